@@ -1,0 +1,81 @@
+import { createTypeScriptImportResolver } from 'eslint-import-resolver-typescript';
+import importX from 'eslint-plugin-import-x';
+import reactHooks from 'eslint-plugin-react-hooks';
+import tseslint from 'typescript-eslint';
+
+const DEVICE_PACKAGES = [
+  'expo-*',
+  '!expo-modules-core',
+  '@react-native-async-storage/*',
+  '@react-native-community/netinfo',
+  '@react-native-community/datetimepicker',
+  'react-native-webview',
+];
+
+// What each layer must not import. Types may cross (`import type`); running code may not.
+const UPPER = ['store', 'navigation', 'shell'];
+const CAPABILITIES = ['session', 'contacts', 'tasks', 'conversations', 'sync'];
+const DATA = ['database', 'api'];
+const layers = [
+  { target: ['host', 'config', 'theme', 'i18n', 'formatting', 'device'], from: ['components', 'analytics', ...DATA, ...CAPABILITIES, ...UPPER] },
+  { target: ['analytics'], from: ['components', ...CAPABILITIES, ...UPPER] },
+  { target: ['components'], from: [...DATA, ...CAPABILITIES, ...UPPER] },
+  { target: DATA, from: ['components', ...CAPABILITIES, ...UPPER] },
+  { target: CAPABILITIES, from: UPPER },
+];
+// The doors, open to every layer: modules that import no other running code of ours.
+const DOORS = ['access', 'hooks', 'routes', 'NavigationService', 'NavigationShortcuts', '*Actions'].map(
+  (name) => `**/src/*/${name}.ts`,
+);
+
+export default tseslint.config(
+  { ignores: ['node_modules', 'dist', 'build', 'android', '.expo', 'expo-env.d.ts', '**/*.generated.ts'] },
+  ...tseslint.configs.recommended,
+  reactHooks.configs.flat['recommended-latest'] ?? reactHooks.configs.flat.recommended,
+  {
+    files: ['**/*.{ts,tsx}'],
+    plugins: { 'import-x': importX },
+    settings: { 'import-x/resolver-next': [createTypeScriptImportResolver()] },
+    rules: {
+      'import-x/no-cycle': ['error', { ignoreExternal: true }],
+      'import-x/no-duplicates': 'error',
+      '@typescript-eslint/consistent-type-imports': 'error',
+      '@typescript-eslint/no-explicit-any': 'error',
+      '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', varsIgnorePattern: '^_' }],
+      'no-console': ['error', { allow: ['error', 'warn'] }],
+      eqeqeq: 'error',
+      'max-lines': ['error', { max: 450, skipBlankLines: true, skipComments: true }],
+    },
+  },
+  {
+    files: ['src/**/*.{ts,tsx}'],
+    ignores: ['src/**/*.test.{ts,tsx}'],
+    rules: {
+      'import-x/no-restricted-paths': [
+        'error',
+        {
+          zones: layers.flatMap(({ target, from }) =>
+            target.flatMap((folder) =>
+              from.map((source) => ({ target: `./src/${folder}`, from: `./src/${source}/**/*`, except: DOORS })),
+            ),
+          ),
+        },
+      ],
+      'no-restricted-imports': ['error', { patterns: [{ group: DEVICE_PACKAGES, message: 'Device packages belong to src/host.' }] }],
+    },
+  },
+  { files: ['src/host/**'], rules: { 'no-restricted-imports': 'off' } },
+  {
+    files: ['src/**/*.tsx'],
+    ignores: ['src/theme/**', 'src/**/*.test.tsx'],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        { selector: 'Literal[value=/^#[0-9a-fA-F]{3,8}$/]', message: 'Take colours from src/theme.' },
+        { selector: "Property[key.name='fontSize'] > Literal", message: 'Take text sizes from src/theme.' },
+      ],
+    },
+  },
+  { files: ['scripts/**', 'service/**', 'e2e/**', '*.js'], rules: { 'no-console': 'off', '@typescript-eslint/no-require-imports': 'off' } },
+  { files: ['**/*.js'], rules: { '@typescript-eslint/no-require-imports': 'off' } },
+);

@@ -1,0 +1,4 @@
+import { AppRegistry, Text } from 'react-native';
+import { createElement } from 'react';
+
+AppRegistry.registerComponent('orva', () => () => createElement(Text, null, 'Orva'));

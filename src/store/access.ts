@@ -1,0 +1,25 @@
+import type { Action, Store } from 'redux';
+import type { RootState } from './rootReducer';
+
+type StoreAccess = Pick<Store<RootState>, 'dispatch' | 'getState' | 'subscribe'>;
+
+let current: StoreAccess | null = null;
+
+/**
+ * The store starts flows that call services that read the store. They read it through this module,
+ * which imports nothing, so that no import circle forms.
+ */
+export function connectStore(store: StoreAccess): void {
+  current = store;
+}
+
+function connected(): StoreAccess {
+  if (!current) throw new Error('The store was used before it was created');
+  return current;
+}
+
+export const getState = (): RootState => connected().getState();
+
+export const dispatch = <A extends Action>(action: A): A => connected().dispatch(action);
+
+export const subscribe = (listener: () => void): (() => void) => connected().subscribe(listener);
