@@ -1,0 +1,51 @@
+import { mkdirSync } from 'node:fs';
+import { join } from 'node:path';
+import { chromium, type Browser, type BrowserContext, type Page } from 'playwright-core';
+import { startService, type Service, type ServiceOptions } from '../service/index.ts';
+import { buildBundle, ROOT, type Target } from '../scripts/build.ts';
+import { findChromium } from '../scripts/chromium.ts';
+
+export const PHONE = { width: 390, height: 844 };
+const SHOTS = join(ROOT, 'e2e', 'screenshots');
+
+export type Session = {
+  browser: Browser;
+  context: BrowserContext;
+  page: Page;
+  service: Service;
+  /** Errors that the page threw and nobody caught. */
+  pageErrors: string[];
+  /** Keeps a picture for people to look at. */
+  shot: (name: string) => Promise<void>;
+  close: () => Promise<void>;
+};
+
+/** Starts the local service with the built app and opens a browser of a phone's size on it. */
+export async function open(options: ServiceOptions & { target?: Target; path?: string; goto?: boolean } = {}): Promise<Session> {
+  const { target = 'web', path = '/', goto = true, ...serviceOptions } = options;
+  const service = await startService({ port: 0, staticFolder: buildBundle(target), ...serviceOptions });
+  const browser = await chromium.launch({
+    executablePath: findChromium(),
+    args: ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--disable-quic'],
+  });
+  const context = await browser.newContext({ viewport: PHONE, hasTouch: true, isMobile: true, deviceScaleFactor: 2, locale: 'en-US' });
+  const page = await context.newPage();
+  const pageErrors: string[] = [];
+  page.on('pageerror', (error) => pageErrors.push(error.message));
+  if (goto) await page.goto(service.url + path);
+  return {
+    browser,
+    context,
+    page,
+    service,
+    pageErrors,
+    shot: async (name) => {
+      mkdirSync(SHOTS, { recursive: true });
+      await page.screenshot({ path: join(SHOTS, `${name}.png`) });
+    },
+    close: async () => {
+      await browser.close();
+      await service.close();
+    },
+  };
+}

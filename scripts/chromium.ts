@@ -1,0 +1,31 @@
+import { spawnSync } from 'node:child_process';
+import { existsSync } from 'node:fs';
+import { delimiter, join } from 'node:path';
+
+const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+
+function onPath(): string | undefined {
+  const folders = (process.env.PATH ?? '').split(delimiter);
+  return NAMES.flatMap((name) => folders.map((folder) => join(folder, name))).find((file) => existsSync(file));
+}
+
+function installFromDebian(): void {
+  if (process.getuid?.() !== 0 || !existsSync('/usr/bin/apt-get')) return;
+  console.log('No Chromium found: installing the Debian package "chromium" for the browser tests');
+  const apt = (...args: string[]) =>
+    spawnSync('apt-get', args, { stdio: ['ignore', 'ignore', 'inherit'], env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } });
+  apt('update', '-q');
+  apt('install', '-y', '-q', '--no-install-recommends', 'chromium');
+}
+
+/** The browser of the tests: the one that ORVA_CHROMIUM names, else one on PATH, else Debian's package. */
+export function findChromium(): string {
+  const named = process.env.ORVA_CHROMIUM;
+  if (named) {
+    if (existsSync(named)) return named;
+    throw new Error(`ORVA_CHROMIUM names a file that does not exist: ${named}`);
+  }
+  const found = onPath() ?? (installFromDebian(), onPath());
+  if (found) return found;
+  throw new Error('The browser tests need Chromium: install it (Debian: apt-get install chromium) or set ORVA_CHROMIUM to its file');
+}
