@@ -24,7 +24,7 @@ const layers = [
   { target: CAPABILITIES, from: UPPER },
 ];
 // The doors, open to every layer: modules that import no other running code of ours.
-const DOORS = ['access', 'hooks', 'routes', 'NavigationService', 'NavigationShortcuts', 'patchReducer', '*Actions'].map(
+const DOORS = ['access', 'hooks', 'routes', 'NavigationService', 'NavigationShortcuts', 'patchReducer', 'logError', '*Actions'].map(
   (name) => `**/src/*/${name}.ts`,
 );
 

@@ -21,6 +21,10 @@ export const settings = {
   },
   /** "dev", "alpha" or "release". */
   buildTarget: process.env.EXPO_PUBLIC_BUILD_TARGET ?? 'release',
+  /** The identifier of a script update laid over the installed version. */
+  scriptUpdate: process.env.EXPO_PUBLIC_SCRIPT_UPDATE ?? '',
+  /** "true" in a build that automated end-to-end runs start. */
+  endToEndRun: process.env.EXPO_PUBLIC_END_TO_END_RUN ?? '',
   crashReportingDsn: process.env.EXPO_PUBLIC_CRASH_REPORTING_DSN ?? '',
   mapsKey: process.env.EXPO_PUBLIC_MAPS_KEY ?? '',
 } as const;

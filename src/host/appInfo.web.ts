@@ -1,0 +1,20 @@
+import Constants from 'expo-constants';
+import { exposeControls } from './controls';
+
+// The browser plays an Android phone, so that it shows the texts and takes the paths of one.
+export const operatingSystem: string = 'android';
+
+const phone = { osVersion: '14', deviceName: 'Browser phone', audioMode: 'NORMAL' };
+exposeControls('appInfo', phone);
+
+export const getVersionName = (): string => Constants.expoConfig?.version ?? '';
+
+export const getBuildNumber = (): string => String(Constants.expoConfig?.android?.versionCode ?? '');
+
+export const getOsVersion = (): string => phone.osVersion;
+
+export const getDeviceName = (): string => phone.deviceName;
+
+export async function setAudioMode(mode: string): Promise<void> {
+  phone.audioMode = mode;
+}
