@@ -1,7 +1,7 @@
 import type { UnknownAction } from 'redux';
 
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- each case names the payload of its own action
-type Patch<S> = (action: any, state: S) => Partial<S>;
+export type Patch<S> = (action: any, state: S) => Partial<S>;
 
 /** The one reducer that the slices share: a table from action type to the fields that it changes. */
 export const patchReducer =

@@ -1,0 +1,134 @@
+import dayjs from 'dayjs';
+import { patchReducer } from '../store/patchReducer';
+import { AccountDetailsActions } from './AccountDetailsActions';
+import { SessionActions } from './SessionActions';
+import type { AccountDetails, NightlySnooze, PhoneAccount } from './sessionTypes';
+import { UserActions } from './UserActions';
+
+export interface SnoozeSettings {
+  utcEndTime?: string | null;
+  endTime?: string | null;
+  endWindow?: number | null;
+}
+
+export interface AccountDetailsState {
+  details: AccountDetails | null;
+  featureFlags: string[] | null;
+  /** Set by hand in the developer tools; until the next full load, age alone reloads nothing. */
+  featureFlagsOverridden?: boolean;
+  errors: string[] | null;
+  isLoading: boolean;
+  isLoaded: boolean;
+  /** Local time with offset of the last start, success or failure of a load. */
+  updatedTime: string | null;
+  hasAccount?: boolean;
+  isCheckingAccount: boolean;
+  isMobileSignup: boolean;
+  stash?: { companyName: string };
+  snoozeSettings: SnoozeSettings | null;
+  nightlySnoozeSettings: NightlySnooze | null;
+  isDeletingAccount?: boolean;
+  isDeletingAccountSuccessful?: boolean;
+}
+
+interface Failure {
+  errors: string[];
+}
+
+export const initialAccountDetails: AccountDetailsState = {
+  details: null,
+  featureFlags: [],
+  errors: null,
+  isLoading: true,
+  isLoaded: false,
+  updatedTime: null,
+  isCheckingAccount: false,
+  isMobileSignup: false,
+  snoozeSettings: null,
+  nightlySnoozeSettings: null,
+};
+
+const now = () => dayjs().format();
+const unique = (flags: string[]) => [...new Set(flags)];
+
+export const accountDetailsReducer = patchReducer(initialAccountDetails, {
+  [AccountDetailsActions.PENDING]: () => ({ isLoading: true, isLoaded: false, errors: null, updatedTime: now() }),
+  [AccountDetailsActions.FAILURE]: ({ errors }: Failure) => ({
+    isLoading: false,
+    isLoaded: false,
+    errors,
+    updatedTime: now(),
+  }),
+  [AccountDetailsActions.SUCCESS]: ({
+    accountDetails: { featureFlags, ...details },
+  }: {
+    accountDetails: AccountDetails & { featureFlags?: string[] | null };
+  }) => ({
+    details,
+    featureFlags: featureFlags ?? null,
+    featureFlagsOverridden: false,
+    errors: null,
+    isLoading: false,
+    isLoaded: true,
+    updatedTime: now(),
+  }),
+  [AccountDetailsActions.CLEAR]: () => ({
+    ...initialAccountDetails,
+    featureFlagsOverridden: undefined,
+    hasAccount: undefined,
+    stash: undefined,
+    isDeletingAccount: undefined,
+    isDeletingAccountSuccessful: undefined,
+  }),
+
+  UPDATE_FEATURE_FLAGS: ({ featureFlag }: { featureFlag: string }, state) => ({
+    featureFlags: unique([featureFlag, ...(state.featureFlags ?? [])]),
+  }),
+  UPDATE_FEATURE_FLAGS_SUCCESS: ({ featureFlags }: { featureFlags: string[] }) => ({
+    featureFlags: unique(featureFlags),
+    featureFlagsOverridden: true,
+    isLoading: false,
+    isLoaded: true,
+  }),
+
+  [SessionActions.LOGIN_SUCCESS]: () => ({ isLoading: false, isLoaded: false, details: null }),
+  [SessionActions.LOGOUT_SUCCESS]: () => ({ featureFlags: null }),
+
+  [AccountDetailsActions.CHECK_ACCOUNT_PENDING]: () => ({ hasAccount: false, isCheckingAccount: true }),
+  [AccountDetailsActions.CHECK_ACCOUNT_SUCCESS]: ({ hasAccount }: { hasAccount: boolean }) => ({
+    hasAccount,
+    isCheckingAccount: false,
+  }),
+  [AccountDetailsActions.CHECK_ACCOUNT_FAIL]: ({ errors }: Failure) => ({
+    hasAccount: false,
+    isCheckingAccount: false,
+    errors,
+  }),
+
+  [UserActions.STASH_COMPANY_NAME]: ({ companyName }: { companyName: string }) => ({ stash: { companyName } }),
+  [AccountDetailsActions.CLEAR_STASH]: () => ({ stash: undefined }),
+
+  UPDATE_SNOOZE_SETTINGS: ({ utcEndTime, endTime, endWindow }: SnoozeSettings) => ({
+    snoozeSettings: { utcEndTime, endTime, endWindow },
+  }),
+  REMOVE_SNOOZE_SETTINGS: () => ({ snoozeSettings: null }),
+  UPDATE_NIGHTLY_SNOOZE_SETTINGS: ({ nightlySnooze }: { nightlySnooze: NightlySnooze }) => ({
+    nightlySnoozeSettings: nightlySnooze,
+  }),
+  PHONE_ACCOUNT_LOAD_SUCCESS: ({ phoneAccount }: { phoneAccount?: PhoneAccount | null }, { snoozeSettings }) => {
+    const { nightlySnooze = null, snoozeEndTime } = phoneAccount?.details ?? {};
+    return {
+      nightlySnoozeSettings: nightlySnooze,
+      snoozeSettings: { ...snoozeSettings, ...(snoozeEndTime ? { utcEndTime: snoozeEndTime } : {}) },
+    };
+  },
+
+  APP_PROVISIONING_SUCCESS: () => ({ isMobileSignup: true }),
+  START_DELETE_APP_ID: () => ({ isDeletingAccount: true, isDeletingAccountSuccessful: false }),
+  DELETE_APP_ID_SUCCESS: () => ({ isDeletingAccount: false, isDeletingAccountSuccessful: true }),
+  DELETE_APP_ID_FAIL: ({ errors }: Failure) => ({
+    errors,
+    isDeletingAccount: false,
+    isDeletingAccountSuccessful: false,
+  }),
+});

@@ -1,0 +1,80 @@
+import type { Patch } from '../store/patchReducer';
+import type { SessionState } from './sessionState';
+import type { AutoReply, AutoReplyType, CallForwardingNumber, PhoneAccount, PhoneLineDetails } from './sessionTypes';
+
+/** A line that was never loaded may lack every level; a change makes the missing ones. */
+const withDetails = ({ phoneAccount }: SessionState, details: Partial<PhoneLineDetails>) => ({
+  phoneAccount: { ...phoneAccount, details: { ...phoneAccount?.details, ...details } },
+});
+
+const forwardingNumbers = ({ phoneAccount }: SessionState) => phoneAccount?.details?.callForwardingNumbers ?? [];
+
+function withAutoReply(state: SessionState, type: AutoReplyType, change: AutoReply) {
+  const autoReply = state.phoneAccount?.details?.autoReply;
+  return withDetails(state, { autoReply: { ...autoReply, [type]: { ...autoReply?.[type], ...change } } });
+}
+
+/** The session's copy of the business line and of the appointment switches, kept by other capabilities' actions. */
+export const phoneAccountCases: Record<string, Patch<SessionState>> = {
+  PHONE_ACCOUNT_LOAD_SUCCESS: ({ phoneAccount }: { phoneAccount?: PhoneAccount | null }, state) => ({
+    phoneAccount: phoneAccount ?? state.phoneAccount,
+    phoneAccountLoaded: true,
+    phoneAccountError: null,
+  }),
+  PHONE_ACCOUNT_LOAD_ERROR: ({ errors }: { errors: string[] }) => ({ errors, phoneAccountError: errors }),
+  PHONE_ACCOUNT_CLEAR_ERRORS: () => ({ errors: null, phoneAccountError: null }),
+  REMOVE_LOCAL_PHONE_ACCOUNT: () => ({ phoneAccount: { unregistered: true }, phoneAccountLoaded: true }),
+  OBL_SET: () => ({ phoneAccountNotSet: false }),
+  OBL_NOT_SET: () => ({ phoneAccountNotSet: true }),
+  LOAD_INCOMING_CONTACT_ID: ({
+    oplIncomingContactRecordId,
+  }: Pick<SessionState, 'oplIncomingContactRecordId'>) => ({ oplIncomingContactRecordId }),
+
+  UPDATE_ACTIVE_REPLY: ({ autoReplyType, active }: { autoReplyType: AutoReplyType; active: boolean }, state) =>
+    withAutoReply(state, autoReplyType, { active }),
+  UPDATE_AUTO_REPLY_BODY: ({ autoReplyType, body }: { autoReplyType: AutoReplyType; body: string }, state) =>
+    withAutoReply(state, autoReplyType, { body }),
+
+  DELETE_CALL_FORWARDING_NUMBER_PENDING: ({ id }: { id: string }, state) =>
+    withDetails(state, { callForwardingNumbers: forwardingNumbers(state).filter((number) => number.id !== id) }),
+  UPDATE_CALL_FORWARDING_NUMBER_PENDING: (
+    { updatedCallForwardingNumber: change }: { updatedCallForwardingNumber: CallForwardingNumber },
+    state,
+  ) => {
+    const numbers = forwardingNumbers(state);
+    const stored = numbers.find(({ id }) => id === change.id);
+    return withDetails(state, {
+      callForwardingNumbers: [...numbers.filter((number) => number !== stored), { ...stored, ...change }],
+    });
+  },
+  CREATE_CALL_FORWARDING_NUMBER_COMLPETE: () => ({}),
+
+  UPDATE_BUSINESS_HOURS_SETTINGS: ({
+    businessHours,
+    businessHoursType,
+  }: Pick<PhoneLineDetails, 'businessHours' | 'businessHoursType'>, state) =>
+    withDetails(state, { businessHours, businessHoursType }),
+  UPDATE_VOICEMAIL_GREETING_SUCCESS: ({ voicemailGreetingId }: Pick<PhoneLineDetails, 'voicemailGreetingId'>, state) =>
+    withDetails(state, { voicemailGreetingId }),
+
+  LIST_INTEGRATIONS_PENDING: ({ isAppointmentsEnabled, types }: AppointmentAnswer) => ({
+    isAppointmentsEnabled: isAppointmentsEnabled ?? hasEntries(types),
+    isAwaitingAppointmentTypes: !(isAppointmentsEnabled ?? hasEntries(types)),
+  }),
+  LIST_INTEGRATIONS_SUCCESS: ({ isAwaitingAppointmentTypes, integrations }: AppointmentAnswer) => ({
+    isAwaitingAppointmentTypes: isAwaitingAppointmentTypes ?? hasEntries(integrations),
+  }),
+  LIST_TYPES_REMOTE_SUCCESS: ({ isAppointmentsEnabled, types }: AppointmentAnswer) => ({
+    isAppointmentsEnabled: isAppointmentsEnabled ?? hasEntries(types),
+    isAwaitingAppointmentTypes: false,
+  }),
+};
+
+interface AppointmentAnswer {
+  isAppointmentsEnabled?: boolean;
+  isAwaitingAppointmentTypes?: boolean;
+  types?: unknown[];
+  integrations?: unknown[];
+}
+
+const hasEntries = (list?: unknown[]): boolean => Boolean(list?.length);

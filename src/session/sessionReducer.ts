@@ -1,0 +1,101 @@
+import { patchReducer, type Patch } from '../store/patchReducer';
+import { phoneAccountCases } from './phoneAccountCases';
+import { SessionActions } from './SessionActions';
+import { initialSession, type SessionState } from './sessionState';
+import type { Account, CurrentUser } from './sessionTypes';
+import { UserActions } from './UserActions';
+import { developerCases, verificationCases } from './verificationCases';
+
+interface Failure {
+  errors: string[];
+}
+interface Tokens {
+  authToken: string;
+  authTokenExpiration: string;
+}
+
+const storeTokens = ({ authToken, authTokenExpiration }: Tokens) => ({
+  token: authToken,
+  tokenExpiration: authTokenExpiration,
+});
+
+const signedOut = { account: null, isLoggingIn: false, isLoggedIn: false, token: null, tokenExpiration: null };
+
+const sessionCases: Record<string, Patch<SessionState>> = {
+  [SessionActions.LOGIN_PENDING]: () => ({ ...signedOut, errors: null, isLoggingIn: true }),
+  [SessionActions.LOGIN_FAIL]: ({ errors }: Failure) => ({ ...signedOut, errors }),
+  [SessionActions.LOGIN_SUCCESS]: ({ token, tokenExpiration }: { token: string; tokenExpiration?: string }) => ({
+    account: null,
+    errors: null,
+    isLoggingIn: false,
+    isLoggedIn: true,
+    token,
+    tokenExpiration: tokenExpiration ?? null,
+  }),
+  [SessionActions.LOGOUT_SUCCESS]: () => ({
+    ...signedOut,
+    errors: null,
+    fcmToken: null,
+    googleApiInfo: null,
+    oplIncomingContactRecordId: null,
+    phoneAccount: null,
+    phoneAccountLoaded: false,
+    verification: {},
+  }),
+  [SessionActions.LOGOUT_FAIL]: ({ errors }: Failure) => ({ ...signedOut, errors, fcmToken: null }),
+  [SessionActions.ACCOUNT_SET_SUCCESS]: ({ account }: { account: Account }) => ({ account }),
+  [SessionActions.FETCH_AUTH_TOKENS_SUCCESS]: storeTokens,
+  [SessionActions.REFRESH_AUTH_TOKENS_SUCCESS]: storeTokens,
+  [SessionActions.NETWORK_CONNECTION_CHANGED]: ({ isNetworkConnected }: Pick<SessionState, 'isNetworkConnected'>) => ({
+    isNetworkConnected,
+  }),
+  [SessionActions.BOOTSTRAP]: ({ apiEnv }: Pick<SessionState, 'apiEnv'>, state) => ({
+    ...initialSession,
+    ...state,
+    apiEnv,
+  }),
+  [SessionActions.SESSION_SET_LAST_VIEWED_VERSION]: ({ version }: { version: number }) => ({
+    lastViewedVersion: version,
+  }),
+  [SessionActions.APP_CONFIG_SUCCESS]: ({ appConfig }: Pick<SessionState, 'appConfig'>) => ({ appConfig }),
+  [SessionActions.APP_CONFIG_FAILURE]: ({ errors }: Failure) => ({ errors }),
+  [SessionActions.DISMISS_ADD_CONTACT_BANNER]: ({ phoneNumber }: { phoneNumber: string }, state) => ({
+    dismissedAddContactBanners: { ...state.dismissedAddContactBanners, [phoneNumber]: true },
+  }),
+  [SessionActions.DISMISS_BANNER]: (
+    { bannerType, phoneNumber }: { bannerType: string; phoneNumber: string },
+    { dismissedBanners },
+  ) => ({
+    dismissedBanners: { ...dismissedBanners, [bannerType]: { ...dismissedBanners[bannerType], [phoneNumber]: true } },
+  }),
+  [SessionActions.SET_BEACON]: ({ key, value }: { key: string; value: boolean }, state) => ({
+    beacons: { ...state.beacons, [key]: value },
+  }),
+  [SessionActions.RESET_BEACONS]: () => ({ beacons: {} }),
+  [SessionActions.SKIP_PERMISSION_PROMPT]: ({
+    shouldSkipNextPermissionRequest,
+  }: Pick<SessionState, 'shouldSkipNextPermissionRequest'>) => ({ shouldSkipNextPermissionRequest }),
+  [SessionActions.PERMISSIOMS_PRIMED]: () => ({ permissionsPrimed: true }),
+  [SessionActions.SET_FTU_ALERTS]: ({ payload }: { payload: string }, state) => ({
+    ftuAlerts: { ...state.ftuAlerts, [payload]: true },
+  }),
+  GOOGLE_API_INFO_SUCCESS: ({ googleApiInfo }: Pick<SessionState, 'googleApiInfo'>) => ({ googleApiInfo }),
+  LOAD_FCM_TOKEN: ({ fcmToken }: Pick<SessionState, 'fcmToken'>) => ({ fcmToken }),
+  [UserActions.FETCH_CURRENT_SUCCESS]: ({ currentUser }: { currentUser: CurrentUser }) => ({
+    currentUser,
+    errors: null,
+  }),
+  [UserActions.FETCH_CURRENT_PENDING]: () => ({ errors: null }),
+  [UserActions.FETCH_CURRENT_FAIL]: ({ errors }: Failure) => ({ errors }),
+  [UserActions.UPDATE_PROFILE_PENDING]: ({ userProfile }: { userProfile: CurrentUser }) => ({
+    currentUser: userProfile,
+    errors: null,
+  }),
+};
+
+export const sessionReducer = patchReducer(initialSession, {
+  ...sessionCases,
+  ...phoneAccountCases,
+  ...verificationCases,
+  ...developerCases,
+});

@@ -1,0 +1,70 @@
+import type { Account, CurrentUser, PhoneAccount, VettedUser } from './sessionTypes';
+
+export interface VerificationState {
+  /** "pending", "passed", "rejected", "error" or the status of a reconsideration. */
+  status?: string | null;
+  vettedUser?: VettedUser;
+  error?: string[];
+  hasReconsidered?: boolean;
+}
+
+export interface SessionState {
+  account: Account | null;
+  /** One of the `ApiEnv` values; null means production. */
+  apiEnv: string | null;
+  appConfig: Record<string, string | null>;
+  beacons: Record<string, boolean>;
+  currentUser: CurrentUser;
+  dismissedAddContactBanners: Record<string, boolean>;
+  dismissedBanners: Record<string, Record<string, boolean>>;
+  errors: string[] | null;
+  fcmToken?: string | null;
+  ftuAlerts: Record<string, boolean>;
+  googleApiInfo: { placesApiKey?: string | null } | null;
+  isAppointmentsEnabled: boolean;
+  isAwaitingAppointmentTypes: boolean;
+  isLoggingIn: boolean;
+  isLoggedIn: boolean;
+  /** Null until the network listener has reported once. */
+  isNetworkConnected: boolean | null;
+  oplIncomingContactRecordId: string | null;
+  lastViewedVersion: number;
+  permissionsPrimed: boolean;
+  phoneAccount: PhoneAccount | null;
+  phoneAccountError: string[] | null;
+  phoneAccountLoaded: boolean;
+  phoneAccountNotSet?: boolean;
+  shouldSkipNextPermissionRequest: boolean;
+  /** The access token: the one field that the store never writes to the device. */
+  token: string | null;
+  tokenExpiration: string | null;
+  verification: VerificationState;
+}
+
+export const initialSession: SessionState = {
+  account: null,
+  apiEnv: null,
+  appConfig: {},
+  beacons: {},
+  currentUser: { permissions: { calendar: {}, contact: {}, general: {} }, id: null },
+  dismissedAddContactBanners: {},
+  dismissedBanners: {},
+  errors: null,
+  ftuAlerts: { voiceGreetings: false, callerId: false, desktopAccess: false },
+  googleApiInfo: null,
+  isAppointmentsEnabled: false,
+  isAwaitingAppointmentTypes: false,
+  isLoggingIn: false,
+  isLoggedIn: false,
+  isNetworkConnected: null,
+  oplIncomingContactRecordId: null,
+  lastViewedVersion: 0,
+  permissionsPrimed: false,
+  phoneAccount: null,
+  phoneAccountError: null,
+  phoneAccountLoaded: false,
+  shouldSkipNextPermissionRequest: false,
+  token: null,
+  tokenExpiration: null,
+  verification: {},
+};
