@@ -13,13 +13,13 @@ export function connectStore(store: StoreAccess): void {
   current = store;
 }
 
-function connected(): StoreAccess {
+export function connectedStore(): StoreAccess {
   if (!current) throw new Error('The store was used before it was created');
   return current;
 }
 
-export const getState = (): RootState => connected().getState();
+export const getState = (): RootState => connectedStore().getState();
 
-export const dispatch = <A extends Action>(action: A): A => connected().dispatch(action);
+export const dispatch = <A extends Action>(action: A): A => connectedStore().dispatch(action);
 
-export const subscribe = (listener: () => void): (() => void) => connected().subscribe(listener);
+export const subscribe = (listener: () => void): (() => void) => connectedStore().subscribe(listener);

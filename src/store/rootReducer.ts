@@ -1,3 +1,60 @@
-/** Being built: the root reducer with its 29 slices. */
-// eslint-disable-next-line @typescript-eslint/no-explicit-any
-export type RootState = any;
+import type { Reducer } from 'redux';
+import { persistCombineReducers, type PersistState } from 'redux-persist';
+import { storage } from '../host/storage';
+import type { Account } from '../session/sessionTypes';
+import { appReducer, type AppSliceState } from './appReducer';
+import { createListReducer, type ListState } from './createListReducer';
+import { laterSlices, type LaterSlices } from './laterSlices';
+import { patchReducer } from './patchReducer';
+import { storedFields, storedSlices } from './storedFields';
+
+interface BuiltSlices {
+  accounts: ListState<Account>;
+  app: AppSliceState;
+}
+
+export type Slices = BuiltSlices & Omit<LaterSlices, keyof BuiltSlices>;
+
+export type RootState = Slices & {
+  /** Kept by the persistence: `rehydrated` turns true when the stored slices are back. */
+  _persist?: PersistState;
+};
+
+const later = <K extends keyof LaterSlices>(key: K) => patchReducer<LaterSlices[K]>(laterSlices[key], {});
+
+const slices: { [K in keyof Slices]: Reducer<Slices[K]> } = {
+  accountDetails: later('accountDetails'),
+  accounts: createListReducer<Account>('ACCOUNTS'),
+  activityFeed: later('activityFeed'),
+  app: appReducer,
+  appointments: later('appointments'),
+  campaigns: later('campaigns'),
+  communicationTemplate: later('communicationTemplate'),
+  companies: later('companies'),
+  contacts: later('contacts'),
+  conversationScreens: later('conversationScreens'),
+  feedback: later('feedback'),
+  invoices: later('invoices'),
+  locales: later('locales'),
+  logger: later('logger'),
+  mergeField: later('mergeField'),
+  emails: later('emails'),
+  notifications: later('notifications'),
+  notes: later('notes'),
+  page: later('page'),
+  quotes: later('quotes'),
+  session: later('session'),
+  snap: later('snap'),
+  tags: later('tags'),
+  tasks: later('tasks'),
+  timelines: later('timelines'),
+  trustedProducts: later('trustedProducts'),
+  snackbar: later('snackbar'),
+  users: later('users'),
+  voicemailGreetings: later('voicemailGreetings'),
+};
+
+export const rootReducer = persistCombineReducers<Slices>(
+  { key: 'root', storage, whitelist: storedSlices, transforms: [storedFields] },
+  slices,
+);

@@ -1,0 +1,25 @@
+import { applyMiddleware, legacy_createStore, type Middleware } from 'redux';
+import { persistStore, type Persistor } from 'redux-persist';
+import createSagaMiddleware, { type SagaMiddleware } from 'redux-saga';
+import { logError } from '../analytics/logError';
+import { connectStore } from './access';
+import { rootReducer, type RootState } from './rootReducer';
+import { rootSagas } from './rootSagas';
+
+/** Starts every built flow of the root list, in its order. */
+export function runMiddleware(flows: SagaMiddleware): void {
+  for (const saga of Object.values<(() => Generator) | undefined>(rootSagas)) if (saga) flows.run(saga);
+}
+
+/** The flows see the state that already includes an action; measuring sees the state before it. */
+export function configureStore(preloaded: Partial<RootState> = {}) {
+  const flows = createSagaMiddleware({ onError: (error, { sagaStack }) => logError(`A root flow ended (${sagaStack.split('\n')[0]})`, error) });
+  const middleware: Middleware[] = [flows];
+  const store = legacy_createStore(rootReducer, preloaded as never, applyMiddleware(...middleware));
+  connectStore(store);
+  const persistor: Persistor = persistStore(store);
+  runMiddleware(flows);
+  return { store, persistor };
+}
+
+export const { store, persistor } = configureStore();
