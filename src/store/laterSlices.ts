@@ -1,5 +1,3 @@
-import type { AccountDetails, Account, CurrentUser, NightlySnooze, PhoneAccount } from '../session/sessionTypes';
-
 type Sync = Record<string, unknown>;
 
 /**
@@ -7,20 +5,6 @@ type Sync = Record<string, unknown>;
  * way to the capability's own reducer.
  */
 export const laterSlices = {
-  accountDetails: {
-    details: null as AccountDetails | null,
-    featureFlags: [] as string[] | null,
-    featureFlagsOverridden: undefined as boolean | undefined,
-    errors: null as string[] | null,
-    isLoading: true,
-    isLoaded: false,
-    updatedTime: null as string | null,
-    isMobileSignup: false,
-    isSpaApp: undefined as boolean | undefined,
-    snoozeSettings: null as Record<string, unknown> | null,
-    nightlySnoozeSettings: null as NightlySnooze | null,
-    stash: undefined as { companyName?: string } | undefined,
-  },
   activityFeed: {},
   appointments: {},
   campaigns: {},
@@ -42,33 +26,12 @@ export const laterSlices = {
   notes: {},
   page: {},
   quotes: {},
-  session: {
-    account: null as Account | null,
-    apiEnv: null as string | null,
-    currentUser: { id: null, permissions: { calendar: {}, contact: {}, general: {} } } as CurrentUser,
-    ftuAlerts: { voiceGreetings: false, callerId: false, desktopAccess: false },
-    googleApiInfo: null as { placesApiKey?: string | null } | null,
-    isAppointmentsEnabled: false,
-    isAwaitingAppointmentTypes: false,
-    isLoggedIn: false,
-    isNetworkConnected: null as boolean | null,
-    lastViewedVersion: 0,
-    permissionsPrimed: false,
-    phoneAccount: null as PhoneAccount | null,
-    phoneAccountError: null as string[] | null,
-    phoneAccountLoaded: false,
-    shouldSkipNextPermissionRequest: false,
-    token: null as string | null,
-    tokenExpiration: null as string | null,
-    beacons: {} as Record<string, boolean>,
-  },
   snap: {},
   snackbar: { message: null as string | null },
   tags: {},
   tasks: { sync: {} as Sync },
   timelines: { sync: {} as Sync },
   trustedProducts: { isPendingResponse: false },
-  users: {} as Record<string, unknown>,
   voicemailGreetings: { data: [] as unknown[] },
 };
 

@@ -1,7 +1,11 @@
 import type { Reducer } from 'redux';
 import { persistCombineReducers, type PersistState } from 'redux-persist';
 import { storage } from '../host/storage';
+import { accountDetailsReducer, type AccountDetailsState } from '../session/accountDetailsReducer';
+import { sessionReducer } from '../session/sessionReducer';
+import type { SessionState } from '../session/sessionState';
 import type { Account } from '../session/sessionTypes';
+import { users, type UsersState } from '../session/usersReducer';
 import { appReducer, type AppSliceState } from './appReducer';
 import { createListReducer, type ListState } from './createListReducer';
 import { laterSlices, type LaterSlices } from './laterSlices';
@@ -9,11 +13,14 @@ import { patchReducer } from './patchReducer';
 import { storedFields, storedSlices } from './storedFields';
 
 interface BuiltSlices {
+  accountDetails: AccountDetailsState;
   accounts: ListState<Account>;
   app: AppSliceState;
+  session: SessionState;
+  users: UsersState;
 }
 
-export type Slices = BuiltSlices & Omit<LaterSlices, keyof BuiltSlices>;
+export type Slices = BuiltSlices & LaterSlices;
 
 export type RootState = Slices & {
   /** Kept by the persistence: `rehydrated` turns true when the stored slices are back. */
@@ -23,7 +30,7 @@ export type RootState = Slices & {
 const later = <K extends keyof LaterSlices>(key: K) => patchReducer<LaterSlices[K]>(laterSlices[key], {});
 
 const slices: { [K in keyof Slices]: Reducer<Slices[K]> } = {
-  accountDetails: later('accountDetails'),
+  accountDetails: accountDetailsReducer,
   accounts: createListReducer<Account>('ACCOUNTS'),
   activityFeed: later('activityFeed'),
   app: appReducer,
@@ -43,14 +50,14 @@ const slices: { [K in keyof Slices]: Reducer<Slices[K]> } = {
   notes: later('notes'),
   page: later('page'),
   quotes: later('quotes'),
-  session: later('session'),
+  session: sessionReducer,
   snap: later('snap'),
   tags: later('tags'),
   tasks: later('tasks'),
   timelines: later('timelines'),
   trustedProducts: later('trustedProducts'),
   snackbar: later('snackbar'),
-  users: later('users'),
+  users,
   voicemailGreetings: later('voicemailGreetings'),
 };
 
