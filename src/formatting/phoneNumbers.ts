@@ -1,0 +1,89 @@
+import { AsYouType, parseIncompletePhoneNumber, parsePhoneNumberFromString } from 'libphonenumber-js';
+import { getCountryCode } from './currency';
+
+// What the numbers of withheld or missing callers spell on a phone's keypad.
+const KEYPAD_WORDS: Record<string, string> = {
+  '266696687': 'ANONYMOUS',
+  '2562533': 'BLOCKED',
+  '7378742833': 'RESTRICTED',
+  '86282452253': 'UNAVAILABLE',
+  '8656696': 'UNKNOWN',
+};
+
+/** A national number has `shortest` to `longest` digits, or one more than `longest` when it begins with the calling code. */
+const RULES = {
+  US: { callingCode: '1', shortest: 10, longest: 10 },
+  GB: { callingCode: '44', shortest: 8, longest: 11 },
+  AU: { callingCode: '61', shortest: 8, longest: 10 },
+} as const;
+type Country = keyof typeof RULES;
+
+function accountCountry(): Country {
+  const code = getCountryCode();
+  return code === 'AU' || code === 'GB' ? code : 'US';
+}
+
+const international = (number: string, country?: Country): string =>
+  parsePhoneNumberFromString(number, country)?.formatInternational() ?? parseIncompletePhoneNumber(number);
+
+const withoutParentheses = (national: string, country: Country): string =>
+  national.replace('(', '').replace(country === 'US' ? ') ' : ')', country === 'US' ? '-' : '');
+
+const formatFor =
+  (country: Country) =>
+  (input: unknown, withCountryPrefix = true, withParentheses = true): string => {
+    const number = String(input ?? '');
+    const digits = number.replace(/[^0-9]/g, '');
+    const { callingCode, shortest, longest } = RULES[country];
+    if (digits.length < shortest) return number;
+    const hasCallingCode = digits.startsWith(callingCode);
+    if (digits.length > longest + (hasCallingCode ? 1 : 0)) return international(number);
+
+    const parsed = parsePhoneNumberFromString(number, country);
+    // A short number from abroad would read as one of this country without its calling code.
+    if (parsed?.countryCallingCode !== callingCode) return international(number);
+    const showsPrefix = withCountryPrefix && hasCallingCode;
+    if (showsPrefix && country === 'GB') return international(digits.slice(callingCode.length), country);
+    const national = parsed.formatNational();
+    return (showsPrefix ? `+${callingCode} ` : '') + (withParentheses ? national : withoutParentheses(national, country));
+  };
+
+export const formatPhoneNumberUS = formatFor('US');
+export const formatPhoneNumberGB = formatFor('GB');
+export const formatPhoneNumberAU = formatFor('AU');
+
+const FORMATS = { US: formatPhoneNumberUS, GB: formatPhoneNumberGB, AU: formatPhoneNumberAU };
+
+/** A number as people of the account's country write it; null when there is none. */
+export function formatPhoneNumber(number?: string | null, withCountryPrefix = true, withParentheses = true): string | null {
+  if (!number?.trim()) return null;
+  if (Object.hasOwn(KEYPAD_WORDS, number)) return KEYPAD_WORDS[number];
+  return FORMATS[accountCountry()](number, withCountryPrefix, withParentheses);
+}
+
+/** Letters stay, so that numbers that spell a word can be typed. */
+function formatAsTypedUS(text: string): string {
+  const typed = text.replace(/[^a-zA-Z0-9]/g, '');
+  if (typed.length < 4) return typed;
+  if (typed.length < 8) return `${typed.slice(0, 3)}-${typed.slice(3)}`;
+  if (typed.length < 11) return `(${typed.slice(0, 3)}) ${typed.slice(3, 6)}-${typed.slice(6)}`;
+  const local = typed.slice(-10);
+  return `+${typed.slice(-13, -10)} (${local.slice(0, 3)}) ${local.slice(3, 6)}-${local.slice(6)}`;
+}
+
+/** The layout of a number while it is being typed. */
+export function formatAsTyped(text?: unknown): string {
+  if (typeof text !== 'string') return '';
+  const country = accountCountry();
+  return country === 'US' ? formatAsTypedUS(text) : new AsYouType(country).input(text);
+}
+
+/** The layout of a business number that spells a word, stored as "+1" and ten characters. */
+export function formatAmericanVanityNumber(name?: string | null, withParentheses = false): string {
+  if (!name) return '';
+  const [area, exchange, line] = [name.slice(2, 5), name.slice(5, 8), name.slice(8)];
+  return withParentheses ? `(${area}) ${exchange}-${line}` : `${area}-${exchange}-${line}`;
+}
+
+/** Whether a conversation's "number" is the support team. */
+export const isSupportNumber = (value: unknown): boolean => typeof value === 'string' && value.toLowerCase() === 'support';
