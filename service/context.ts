@@ -1,0 +1,44 @@
+import type { AccountData, ServiceState } from './state.ts';
+import { sampleUsers, type SampleUser } from './sample/users.ts';
+import type { Tokens } from './tokens.ts';
+
+/** A failure that a GraphQL answer reports with its status. */
+export class OperationError extends Error {
+  readonly status: number;
+
+  constructor(status: number, message: string) {
+    super(message);
+    this.status = status;
+  }
+}
+
+/** Who asks, and for which account. Every root field gets it as its second argument. */
+export type Context = {
+  state: ServiceState;
+  user: SampleUser;
+  /** The open account. Fails when none is named or it is not one of the user's. */
+  account: () => AccountData;
+};
+
+type Headers = Record<string, unknown>;
+
+/** The context of a request, or null when its access token is missing, unknown or expired. */
+export function makeContext(state: ServiceState, tokens: Tokens, headers: Headers): Context | null {
+  const token = /^Bearer (.+)$/.exec(String(headers.authorization ?? ''))?.[1] ?? '';
+  const email = tokens.userOf(token);
+  const user = state.users.find((candidate) => candidate.email === email);
+  if (!user) return null;
+  const appId = String(headers['x-vt-app-name'] ?? headers['X-VT-App-Name'] ?? '');
+  return {
+    state,
+    user,
+    account: () => {
+      const account = user.accounts.includes(appId) ? state.accounts.get(appId) : undefined;
+      if (!account) throw new OperationError(403, 'No account is open');
+      return account;
+    },
+  };
+}
+
+/** The service's id of a user; it counts from 101 in the order of the table. */
+export const userIdOf = (user: SampleUser): number => 101 + sampleUsers.findIndex(({ email }) => email === user.email);

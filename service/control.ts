@@ -1,0 +1,75 @@
+import type { ServerResponse } from 'node:http';
+import { setTimeout as sleep } from 'node:timers/promises';
+import { sendHtml, sendJson } from './http.ts';
+
+/** What goes wrong with the requests that it matches. */
+export type Fault = {
+  /** The beginning of the path, such as "/graphql". Absent: every path of the API. */
+  path?: string;
+  /** A text that the request body holds, such as the name of a GraphQL field. */
+  contains?: string;
+  /** How many requests it meets. Absent: all, until the faults are cleared. */
+  times?: number;
+  delayMs?: number;
+  /** The HTTP status to answer with in place of the real answer. */
+  status?: number;
+  /** Answers with a web page where JSON is expected, as a hotel's network does. */
+  notJson?: boolean;
+  /** Closes the connection without an answer. */
+  drop?: boolean;
+  /** Answers GraphQL operations with an error that carries this status. */
+  errorStatus?: number;
+};
+
+export type SeenRequest = { method: string; path: string; headers: Record<string, string | string[] | undefined>; body: string };
+
+const KEPT_REQUESTS = 1000;
+const KEPT_TEXT = 100_000;
+
+/** How tests steer the service and see what reached it. */
+export class Control {
+  readonly requests: SeenRequest[] = [];
+  private faults: Fault[] = [];
+
+  fail(...faults: Fault[]): void {
+    this.faults.push(...faults.map((fault) => ({ ...fault })));
+  }
+
+  clear(): void {
+    this.faults = [];
+    this.requests.length = 0;
+  }
+
+  note(request: SeenRequest): void {
+    this.requests.push({ ...request, body: request.body.slice(0, KEPT_TEXT) });
+    if (this.requests.length > KEPT_REQUESTS) this.requests.shift();
+  }
+
+  /** Applies the first fault that matches. Says whether the request is thereby answered. */
+  async meddle(path: string, body: string, response: ServerResponse): Promise<boolean> {
+    const fault = this.take(path, body, (candidate) => candidate.errorStatus === undefined);
+    if (!fault) return false;
+    if (fault.delayMs) await sleep(fault.delayMs);
+    if (fault.drop) response.destroy();
+    else if (fault.notJson) sendHtml(response, fault.status ?? 200, '<!doctype html><title>Welcome</title><p>Please accept the terms of this network.</p>');
+    else if (fault.status) sendJson(response, fault.status, { errors: [{ message: 'The service was told to fail' }] });
+    else return false;
+    return true;
+  }
+
+  /** The status with which one GraphQL operation has to fail, if any. */
+  operationFault(text: string): number | undefined {
+    return this.take('/graphql', text, (candidate) => candidate.errorStatus !== undefined)?.errorStatus;
+  }
+
+  private take(path: string, text: string, isWanted: (fault: Fault) => boolean): Fault | undefined {
+    const fault = this.faults.find(
+      (candidate) => isWanted(candidate) && path.startsWith(candidate.path ?? '') && text.includes(candidate.contains ?? ''),
+    );
+    if (fault?.times !== undefined) {
+      fault.times -= 1;
+      if (fault.times <= 0) this.faults = this.faults.filter((other) => other !== fault);
+    }
+    return fault;
+  }
+}

@@ -1,0 +1,83 @@
+import { readFileSync } from 'node:fs';
+import { buildSchema, graphql, type ExecutionResult, type GraphQLError } from 'graphql';
+import { useServer as serveSubscriptions } from 'graphql-ws/use/ws';
+import { WebSocketServer } from 'ws';
+import { makeContext, OperationError, type Context } from './context.ts';
+import type { Control } from './control.ts';
+import { parseJson, sendJson, type Routes } from './http.ts';
+import { accountOperations } from './operations/accounts.ts';
+import { contactOperations } from './operations/contacts.ts';
+import { userOperations } from './operations/users.ts';
+import type { ServiceState } from './state.ts';
+import type { Tokens } from './tokens.ts';
+
+const schema = buildSchema(readFileSync(new URL('schema.graphql', import.meta.url), 'utf8'));
+
+// One function for each field of Query, Mutation and Subscription, called with (arguments, context).
+const rootValue = { ...accountOperations, ...userOperations, ...contactOperations };
+
+type Operation = { query?: unknown; variables?: Record<string, unknown>; operationName?: string | null };
+
+/** The service reports a status both beside the message and where older clients look for it. */
+function describe(error: GraphQLError): object {
+  const status = error.originalError instanceof OperationError ? error.originalError.status : undefined;
+  return status === undefined ? error.toJSON() : { ...error.toJSON(), status, extensions: { exception: { status } } };
+}
+
+async function run(operation: Operation | null, context: Context, control: Control): Promise<unknown> {
+  const source = String(operation?.query ?? '');
+  const status = control.operationFault(source);
+  if (status !== undefined) {
+    return { data: null, errors: [{ message: 'The service was told to fail', status, extensions: { exception: { status } } }] };
+  }
+  const result: ExecutionResult = await graphql({
+    schema,
+    source,
+    rootValue,
+    contextValue: context,
+    variableValues: operation?.variables,
+    operationName: operation?.operationName,
+  });
+  return result.errors ? { ...result, errors: result.errors.map(describe) } : result;
+}
+
+export type GraphqlServer = {
+  routes: Routes;
+  subscriptions: WebSocketServer;
+  close: () => Promise<void>;
+};
+
+export function createGraphqlServer(state: ServiceState, tokens: Tokens, control: Control): GraphqlServer {
+  const subscriptions = new WebSocketServer({ noServer: true });
+  const contextOf = (headers: unknown) => makeContext(state, tokens, (headers ?? {}) as Record<string, unknown>);
+  const server = serveSubscriptions(
+    {
+      schema,
+      roots: { subscription: rootValue, query: rootValue, mutation: rootValue },
+      onConnect: ({ connectionParams }) => contextOf(connectionParams) !== null,
+      context: ({ connectionParams }) => contextOf(connectionParams) ?? false,
+    },
+    subscriptions,
+  );
+  return {
+    subscriptions,
+    close: async () => {
+      await server.dispose();
+    },
+    routes: {
+      // One operation, or a list of them that is answered by the list of results.
+      'POST /graphql': async ({ request, response, body }) => {
+        const context = contextOf(request.headers);
+        if (!context) {
+          sendJson(response, 401, { errors: [{ message: 'The access token is not valid', status: 401 }] });
+          return;
+        }
+        const asked = parseJson(body) as Operation | Operation[];
+        const answer = Array.isArray(asked)
+          ? await Promise.all(asked.map((operation) => run(operation, context, control)))
+          : await run(asked, context, control);
+        sendJson(response, 200, answer);
+      },
+    },
+  };
+}

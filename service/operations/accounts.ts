@@ -1,0 +1,19 @@
+import type { Schema } from '../../src/api/operations.generated.ts';
+import { userIdOf, type Context } from '../context.ts';
+
+export const accountOperations = {
+  accountList: (_: unknown, { state, user }: Context): Schema['AccountList'] => ({
+    accounts: user.accounts.flatMap((appId) => state.accounts.get(appId)?.account ?? []),
+  }),
+
+  accountDetails: (_: unknown, { account, user }: Context): Schema['AccountDetails'] => {
+    const { details, companyProfile } = account();
+    return { ...details, casId: `cas-${userIdOf(user)}`, companyProfile };
+  },
+
+  googleApiInfo: (): Schema['GoogleApiInfo'] => ({ placesApiKey: '' }),
+
+  appConfig: (): Schema['ConfigEntry'][] => [{ key: 'supportPhone', value: '+15035550100' }],
+
+  acceptTermsAndConditions: ({ isAccepted }: { isAccepted: boolean }): Schema['Success'] => ({ success: isAccepted }),
+};

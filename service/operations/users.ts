@@ -1,0 +1,63 @@
+import type { Schema } from '../../src/api/operations.generated.ts';
+import { userIdOf, type Context } from '../context.ts';
+import type { SampleUser } from '../sample/users.ts';
+
+const listed = (user: SampleUser): Schema['User'] => ({
+  id: String(userIdOf(user)),
+  casId: `cas-${userIdOf(user)}`,
+  email: user.email,
+  givenName: user.givenName,
+  familyName: user.familyName,
+  phone: null,
+});
+
+function currentUser({ account, state, user }: Context): Schema['CurrentUser'] {
+  const { companyProfile } = account();
+  const isAdmin = user.role === 'ADMIN';
+  return {
+    ...listed(user),
+    casUsername: user.email,
+    company: companyProfile.companyName,
+    emailSignatureURL: null,
+    isPartner: false,
+    phoneType: null,
+    phone2: null,
+    phone2Type: null,
+    profilePhotoData: null,
+    profilePhotoFileType: null,
+    title: user.title,
+    userRole: user.role,
+    permissions: {
+      calendar: { canAdd: true, canAssignOwner: isAdmin, canDelete: isAdmin, canEditAll: isAdmin, canEditUnassigned: true },
+      contact: { canAddContact: true, canAssignOwner: isAdmin, canDeleteContact: isAdmin, canEditAllContacts: isAdmin, canEditUnassignedContact: true },
+      general: { canAccessMobileApp: true, isAdmin },
+    },
+    ...state.profiles.get(user.email),
+    companyProfile,
+  };
+}
+
+export const userOperations = {
+  userList: (_: unknown, { account, state }: Context): Schema['UserList'] => {
+    const appId = account().account.legacyId;
+    return { users: state.users.filter(({ accounts }) => accounts.includes(appId)).map(listed) };
+  },
+
+  currentlyLoggedInUser: (_: unknown, context: Context): Schema['CurrentUser'] => currentUser(context),
+
+  updateUserProfile: ({ userProfile }: { userProfile: Schema['UserInput'] }, { account, state, user }: Context): boolean => {
+    // Who somebody is stays as it is, whatever the profile says.
+    const { companyProfile, profilePhoto, id: _id, casId: _casId, casUsername: _casUsername, ...own } = userProfile;
+    const photo = profilePhoto ? { profilePhotoData: profilePhoto, profilePhotoFileType: 'image/jpeg' } : {};
+    state.profiles.set(user.email, { ...state.profiles.get(user.email), ...own, ...photo });
+    Object.assign(account().companyProfile, companyProfile);
+    return true;
+  },
+
+  verifyUser: (): Schema['UserVerification'] => ({
+    passed: true,
+    reasons: { ip: null, email: null, geolocation: null, activity: null, community: null },
+  }),
+
+  reconsiderUser: (): Schema['Reconsideration'] => ({ status: 'pending' }),
+};

@@ -1,0 +1,67 @@
+import type { Schema } from '../../src/api/operations.generated.ts';
+import type { Random } from './random.ts';
+import { companyNames, familyNames, givenNames, jobTitles, streets, towns } from './words.ts';
+
+export type Contact = Schema['Contact'];
+
+const FIRST_ID = 1001;
+const FIRST_COMPANY_ID = 501;
+const FIRST_DAY = Date.UTC(2023, 0, 2, 9);
+const MINUTE = 60_000;
+const TWO_YEARS_IN_MINUTES = 2 * 365 * 24 * 60;
+
+export const companies: { id: number; companyName: string }[] = companyNames.map((companyName, index) => ({
+  id: FIRST_COMPANY_ID + index,
+  companyName,
+}));
+
+function phoneNumbers(random: Random, areaCode: string): Schema['PhoneNumber'][] {
+  const number = () => `+1${areaCode}55501${String(random.below(100)).padStart(2, '0')}`;
+  const numbers = [{ number: number(), field: 'PHONE1', type: 'Mobile' }];
+  if (random.percent(30)) numbers.push({ number: number(), field: 'PHONE2', type: 'Work' });
+  return random.percent(92) ? numbers : [];
+}
+
+function makeContact(random: Random, id: number): Contact {
+  const givenName = random.pick(givenNames);
+  const familyName = random.pick(familyNames);
+  const company = random.percent(45) ? random.pick(companies) : null;
+  const [locality, region, postalCode, areaCode] = random.pick(towns);
+  const created = FIRST_DAY + random.below(TWO_YEARS_IN_MINUTES) * MINUTE;
+  const domain = company ? `${company.companyName.toLowerCase().replace(/[^a-z]+/g, '')}.example` : 'mail.example';
+  const address = `${givenName}.${familyName}`.toLowerCase().replace(/[^a-z.]/g, '');
+  const owner = 101 + random.below(2);
+  return {
+    id,
+    givenName,
+    familyName,
+    middleName: null,
+    preferredName: null,
+    prefix: null,
+    suffix: null,
+    spouseName: null,
+    birthday: random.percent(15) ? `19${60 + random.below(40)}-0${1 + random.below(9)}-1${random.below(10)}` : null,
+    jobTitle: company ? random.pick(jobTitles) : null,
+    company,
+    contactType: random.pick(['Lead', 'Customer', 'Customer', 'Other']),
+    emailAddresses: random.percent(80) ? [{ email: `${address}@${domain}`, field: 'EMAIL1' }] : [],
+    phoneNumbers: phoneNumbers(random, areaCode),
+    faxNumbers: [],
+    addresses: random.percent(60)
+      ? [{ line1: `${1 + random.below(980)} ${random.pick(streets)}`, line2: null, locality, region, postalCode, zipCode: postalCode, countryCode: 'US', field: 'BILLING' }]
+      : [],
+    website: company ? `https://${domain}` : null,
+    socialAccounts: [],
+    userId: owner,
+    ownerId: owner,
+    dateCreated: new Date(created).toISOString(),
+    lastUpdated: new Date(created + random.below(90) * 24 * 60 * MINUTE).toISOString(),
+    fromBusinessCardScanner: false,
+  };
+}
+
+export function makeContacts(random: Random, count: number): Map<number, Contact> {
+  const contacts = new Map<number, Contact>();
+  for (let id = FIRST_ID; id < FIRST_ID + count; id += 1) contacts.set(id, makeContact(random, id));
+  return contacts;
+}

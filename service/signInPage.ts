@@ -1,0 +1,53 @@
+const ENTITIES: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;' };
+
+const escape = (text: string): string => text.replace(/[&<>"']/g, (sign) => ENTITIES[sign] ?? sign);
+
+const STYLE = `
+  body { margin: 0; padding: 32px 24px; font: 16px/1.5 system-ui, sans-serif; color: #1f2933; background: #fff; }
+  main { max-width: 360px; margin: 0 auto; }
+  h1 { font-size: 24px; line-height: 1.25; margin: 0 0 24px; }
+  label { display: block; margin: 16px 0 4px; }
+  input { box-sizing: border-box; width: 100%; height: 48px; padding: 0 12px; font: inherit; border: 1px solid #7b8794; border-radius: 8px; }
+  button { width: 100%; height: 48px; margin-top: 24px; font: inherit; font-weight: 600; color: #fff; background: #1a5fb4; border: 0; border-radius: 24px; }
+  .text-error { color: #b3261e; margin: 16px 0 0; }
+`;
+
+const page = (title: string, content: string): string => `<!doctype html>
+<html lang="en">
+<head><meta charset="utf-8"><title>${title}</title><style>${STYLE}</style></head>
+<body><main>${content}</main></body>
+</html>`;
+
+type SignInForm = { signIn: string; username?: string; error?: string };
+
+/** The app fills this page in: it looks for the ids, the class "text-error" and checkOktaLogin(). */
+export const signInPage = ({ signIn, username = '', error }: SignInForm): string =>
+  page(
+    'Sign in',
+    `<h1>Sign in</h1>
+<form id="loginForm" method="post" action="/sign-in">
+  <input type="hidden" name="signIn" value="${escape(signIn)}">
+  <label for="username">Email address</label>
+  <input id="username" name="username" type="email" autocomplete="username" required value="${escape(username)}">
+  <label for="password">Password</label>
+  <input id="password" name="password" type="password" autocomplete="current-password" required>
+  ${error ? `<p class="text-error" role="alert">${escape(error)}</p>` : ''}
+  <button id="btn-login" type="submit">Log in</button>
+</form>
+<script>
+  // Another sign-in provider would take over here for addresses of its own. This service has none.
+  function checkOktaLogin() { return false; }
+</script>`,
+  );
+
+/** A page that says why the sign-in ends here. The app reads the title. */
+export const noticePage = (title: string, advice: string): string =>
+  page(escape(title), `<h1>${escape(title)}</h1><p role="alert">${escape(advice)}</p>`);
+
+/** Hands the code to the app, which watches for this address. */
+export const redirectPage = (address: string): string =>
+  page(
+    'Signed in',
+    `<h1>Signed in</h1><p><a id="continue" href="${escape(address)}">Continue in the app</a></p>
+<script>location.replace(document.getElementById('continue').href);</script>`,
+  );

@@ -1,0 +1,51 @@
+import { EventEmitter } from 'node:events';
+import type { Schema } from '../src/api/operations.generated.ts';
+import { makeSampleAccounts, type SampleAccount } from './sample/accounts.ts';
+import { companies, makeContacts } from './sample/contacts.ts';
+import { seededRandom } from './sample/random.ts';
+import { sampleUsers, type SampleUser } from './sample/users.ts';
+
+export type AccountData = SampleAccount & {
+  contacts: Map<number, Schema['Contact']>;
+  companies: Schema['Company'][];
+  /** Tells subscriptions of each written contact. */
+  writes: EventEmitter;
+};
+
+/** Everything that the service remembers while it runs. */
+export type ServiceState = {
+  accounts: Map<string, AccountData>;
+  users: SampleUser[];
+  /** What users changed in their own profiles, by e-mail address. */
+  profiles: Map<string, Partial<Schema['CurrentUser']>>;
+  remoteConfig: Record<string, unknown>;
+  experiments: unknown[];
+  /** Batches that clients sent for measuring, by data set. */
+  events: Record<string, unknown[]>;
+  /** Stored uploads by their id. */
+  files: Map<string, File>;
+  lastId: number;
+};
+
+/** The first account gets the asked number of contacts, the others a handful. */
+export function makeState(contactCount: number): ServiceState {
+  const accounts = makeSampleAccounts().map((sample, index): [string, AccountData] => [
+    sample.account.legacyId,
+    {
+      ...sample,
+      contacts: makeContacts(seededRandom(20_240_101 + index), index === 0 ? contactCount : Math.min(contactCount, 12)),
+      companies: [...companies],
+      writes: new EventEmitter().setMaxListeners(0),
+    },
+  ]);
+  return {
+    accounts: new Map(accounts),
+    users: structuredClone(sampleUsers),
+    profiles: new Map(),
+    remoteConfig: { fullStoryEnabled: false, latestVersionAndroid: '1.0.0', changeOblNumberEnabled: true },
+    experiments: [],
+    events: {},
+    files: new Map(),
+    lastId: 1_000_000,
+  };
+}

@@ -1,0 +1,67 @@
+import { createReadStream } from 'node:fs';
+import { stat } from 'node:fs/promises';
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { extname, join, normalize, sep } from 'node:path';
+import { pipeline } from 'node:stream/promises';
+import { HttpError } from './http.ts';
+
+const TYPES: Record<string, string> = {
+  '.css': 'text/css; charset=utf-8',
+  '.gif': 'image/gif',
+  '.html': 'text/html; charset=utf-8',
+  '.ico': 'image/x-icon',
+  '.jpg': 'image/jpeg',
+  '.js': 'text/javascript; charset=utf-8',
+  '.json': 'application/json; charset=utf-8',
+  '.map': 'application/json; charset=utf-8',
+  '.mp3': 'audio/mpeg',
+  '.mp4': 'video/mp4',
+  '.otf': 'font/otf',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+  '.ttf': 'font/ttf',
+  '.txt': 'text/plain; charset=utf-8',
+  '.wasm': 'application/wasm',
+  '.webp': 'image/webp',
+  '.woff': 'font/woff',
+  '.woff2': 'font/woff2',
+};
+
+// The bundler writes a hash of the content into these names, so that they never change.
+const HASHED = /[.-][0-9a-f]{20,}\./;
+
+async function fileSize(path: string): Promise<number | null> {
+  const found = await stat(path).catch(() => null);
+  return found?.isFile() ? found.size : null;
+}
+
+/** Serves the built app. A path that is no file is a route of the app and gets its page. */
+export async function serveStatic(folder: string, request: IncomingMessage, response: ServerResponse): Promise<void> {
+  if (request.method !== 'GET' && request.method !== 'HEAD') throw new HttpError(405, 'Only GET is served here');
+  let path: string;
+  try {
+    path = decodeURIComponent(new URL(request.url ?? '/', 'http://host').pathname);
+  } catch {
+    throw new HttpError(400, 'The path is not readable');
+  }
+  let file = normalize(join(folder, path));
+  if (path.includes('\0') || !file.startsWith(normalize(folder + sep))) throw new HttpError(404, 'Not found');
+  let size = await fileSize(file);
+  if (size === null) {
+    if (extname(path)) throw new HttpError(404, 'Not found');
+    file = join(folder, 'index.html');
+    size = await fileSize(file);
+    if (size === null) throw new HttpError(404, 'The app is not built');
+  }
+  response.writeHead(200, {
+    'Content-Type': TYPES[extname(file)] ?? 'application/octet-stream',
+    'Content-Length': size,
+    'Cache-Control': HASHED.test(file) ? 'public, max-age=31536000, immutable' : 'no-cache',
+  });
+  if (request.method === 'HEAD') {
+    response.end();
+    return;
+  }
+  // A browser that leaves the page closes its downloads; that is no failure of ours.
+  await pipeline(createReadStream(file), response).catch(() => response.destroy());
+}
