@@ -23,8 +23,9 @@ const layers = [
   { target: DATA, from: ['components', ...CAPABILITIES, ...UPPER] },
   { target: CAPABILITIES, from: UPPER },
 ];
-// The doors, open to every layer: modules that import no other running code of ours.
-const DOORS = ['access', 'hooks', 'routes', 'NavigationService', 'NavigationShortcuts', 'patchReducer', 'logError', '*Actions'].map(
+// The doors, open to every layer: modules that import no other running code of ours, and the root reducer
+// for its type. Whoever ran it from below would close a circle, which no-cycle reports.
+const DOORS = ['access', 'rootReducer', 'hooks', 'routes', 'NavigationService', 'NavigationShortcuts', 'patchReducer', 'logError', '*Actions'].map(
   (name) => `**/src/*/${name}.ts`,
 );
 
