@@ -1,0 +1,84 @@
+import { useEffect, useRef, type ReactNode } from 'react';
+import { StyleSheet, View, type ScrollViewProps } from 'react-native';
+import Animated, {
+  useAnimatedScrollHandler,
+  useSharedValue,
+  type SharedValue,
+} from 'react-native-reanimated';
+import { spacing } from '../theme/DesignSystem';
+import { useTheme } from '../theme/ThemeContext';
+import HeaderShade from './HeaderShade.component';
+import { ScrollEventsService } from './ScrollEventsService';
+
+type Props = Omit<ScrollViewProps, 'onScroll'> & {
+  isScrollView?: boolean;
+  padded?: boolean;
+  backgroundColor?: string;
+  /** Gets the live scroll position, read and watched on the UI thread. */
+  onScroll?: (scrollY: SharedValue<number>) => void;
+  usedIn?: string;
+  totalItems?: number;
+  children?: ReactNode;
+};
+
+/** The body of a screen. */
+export default function Page(props: Props) {
+  const {
+    isScrollView,
+    padded,
+    backgroundColor,
+    onScroll,
+    usedIn,
+    totalItems,
+    testID,
+    style,
+    children,
+    ...others
+  } = props;
+  const theme = useTheme();
+  const scrollY = useSharedValue(0);
+  const hasReported = useRef(false);
+  const scrollHandler = useAnimatedScrollHandler((event) => {
+    scrollY.value = event.contentOffset.y;
+  });
+
+  useEffect(() => {
+    onScroll?.(scrollY);
+    if (!usedIn || hasReported.current) return;
+    hasReported.current = true;
+    ScrollEventsService.trackScrollEvent(scrollY.value, totalItems, usedIn);
+  }, [onScroll, scrollY, totalItems, usedIn]);
+
+  const body = [
+    {
+      flex: 1,
+      padding: padded ? spacing.s3 : 0,
+      backgroundColor: backgroundColor ?? theme.components.page.backgroundColor,
+    },
+    style,
+  ];
+  return (
+    <View accessible={false} style={styles.page} testID={testID}>
+      {isScrollView ? (
+        <>
+          <HeaderShade scrollY={scrollY} />
+          <Animated.ScrollView
+            {...others}
+            accessible={false}
+            keyboardShouldPersistTaps="always"
+            onScroll={scrollHandler}
+            style={body}
+          >
+            {children}
+          </Animated.ScrollView>
+        </>
+      ) : (
+        <View {...others} accessible={false} style={body}>
+          {children}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flexGrow: 1, overflow: 'hidden' } });

@@ -1,0 +1,24 @@
+import { Text, type TextProps } from 'react-native';
+import type { RecordingProps } from '../theme/recordingAttributes';
+import { iconGlyphMap, type IconName } from './iconGlyphMap';
+
+export type ZeloIconsProps = Omit<TextProps, 'children'> &
+  RecordingProps & { name: IconName; size?: number; color?: string };
+
+/** One character of the icon font. A name without a glyph draws nothing. */
+export default function ZeloIcons({ name, size, color, style, ...others }: ZeloIconsProps) {
+  const codePoint = iconGlyphMap[name];
+  if (!codePoint) return null;
+  return (
+    <Text
+      // Icons keep their size when the phone enlarges text, and stay silent for screen readers unless named.
+      allowFontScaling={false}
+      aria-hidden={!others.accessibilityLabel}
+      importantForAccessibility={others.accessibilityLabel ? 'auto' : 'no'}
+      {...others}
+      style={[{ fontFamily: 'ZeloIcons', fontSize: size, color }, style]}
+    >
+      {String.fromCodePoint(codePoint)}
+    </Text>
+  );
+}

@@ -1,0 +1,14 @@
+import { AndroidHaptics, performAndroidHapticsAsync } from 'expo-haptics';
+export type HapticKind = 'impactLight' | 'impactMedium' | 'impactHeavy' | 'keyboardTap';
+
+const effects: Record<HapticKind, AndroidHaptics> = {
+  impactLight: AndroidHaptics.Clock_Tick,
+  impactMedium: AndroidHaptics.Context_Click,
+  impactHeavy: AndroidHaptics.Long_Press,
+  keyboardTap: AndroidHaptics.Keyboard_Tap,
+};
+
+/** A pulse is an extra: a phone without the motor just stays still. */
+export function triggerHaptic(kind: HapticKind): void {
+  performAndroidHapticsAsync(effects[kind]).catch(() => {});
+}

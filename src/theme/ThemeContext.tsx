@@ -1,0 +1,21 @@
+import { createContext, useContext, type ComponentType, type ReactNode } from 'react';
+import { ThemeProvider, type Theme } from './ThemeProvider';
+
+const ThemeContext = createContext<Theme | null>(null);
+
+/** Hands the theme in force at this draw to everything inside. */
+export function ThemeContextProvider({ children }: { children?: ReactNode }) {
+  return <ThemeContext value={ThemeProvider.theme}>{children}</ThemeContext>;
+}
+
+/** Outside the provider (a single component under test) the theme in force serves. */
+export const useTheme = (): Theme => useContext(ThemeContext) ?? ThemeProvider.theme;
+
+export function withTheme<P extends { theme: Theme }>(Component: ComponentType<P>) {
+  function Themed(props: Omit<P, 'theme'>) {
+    const theme = useTheme();
+    return <Component {...({ ...props, theme } as P)} />;
+  }
+  Themed.displayName = `withTheme(${Component.displayName ?? Component.name})`;
+  return Themed;
+}
