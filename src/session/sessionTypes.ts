@@ -1,94 +1,26 @@
-export interface Account {
-  /** The account's app id: its identity everywhere in the app. */
-  legacyId: string;
-  name?: string | null;
-  type?: string | null;
-}
+import type { Schema } from '../api/operations.generated';
 
-export interface AccountDetails {
-  buildNumber?: string | null;
-  appName?: string | null;
-  casId?: string | null;
-  accountConfig?: {
-    contactLimit?: number | null;
-    editionName?: string | null;
-    features?: string[] | null;
-    userLimit?: number | null;
-  } | null;
-  companyProfile?: { companyName?: string | null } | null;
-  isSpaApp?: boolean | null;
-  appCurrencyCode?: string | null;
-  appCountryCode?: string | null;
-  paymentSettings?: {
-    merchantSetUp?: boolean | null;
-    paypalPaymentsReceivable?: boolean | null;
-    paypalSetUp?: boolean | null;
-  } | null;
-}
+/** `legacyId` is the account's app id: its identity everywhere in the app. */
+export type Account = Schema['Account'];
+export type AccountDetails = Omit<Schema['AccountDetails'], 'featureFlags'>;
 
 /** A user of the account as the service lists them. */
-export interface ServiceUser {
-  id: string;
-  email?: string | null;
-  givenName?: string | null;
-  familyName?: string | null;
-  phone?: string | null;
-  casId?: string | null;
-}
+export type ServiceUser = Schema['User'];
 
-export interface CompanyProfile {
-  companyName?: string | null;
-  email?: string | null;
-  address1?: string | null;
-  address2?: string | null;
-  locality?: string | null;
-  postalCode?: string | null;
-  region?: string | null;
-  regionLabel?: string | null;
-  country?: string | null;
-  website?: string | null;
-  phone?: string | null;
-  businessType?: string | null;
-  goals?: string | null;
-  primaryColor?: string | null;
-  secondaryColor?: string | null;
-  logoUrl?: string | null;
-}
-
-type Granted<Name extends string> = { [Permission in Name]?: boolean | null };
-
-export interface UserPermissions {
-  calendar: Granted<'canAdd' | 'canAssignOwner' | 'canDelete' | 'canEditAll' | 'canEditUnassigned'>;
-  contact: Granted<
-    'canAddContact' | 'canAssignOwner' | 'canDeleteContact' | 'canEditAllContacts' | 'canEditUnassignedContact'
-  >;
-  general: Granted<'canAccessMobileApp' | 'isAdmin'>;
-}
+type PermissionGroup = 'calendar' | 'contact' | 'general';
 
 /** The signed-in user. Before the first load only the empty permission groups are there. */
-export interface CurrentUser {
+export type CurrentUser = Omit<Schema['CurrentUser'], 'id' | 'permissions'> & {
   id: string | null;
-  casId?: string | null;
-  casUsername?: string | null;
-  userRole?: string | null;
-  isPartner?: boolean | null;
-  givenName?: string | null;
-  familyName?: string | null;
-  title?: string | null;
-  email?: string | null;
-  company?: string | null;
-  phone?: string | null;
-  phoneType?: string | null;
-  phone2?: string | null;
-  phone2Type?: string | null;
-  profilePhotoData?: string | null;
-  profilePhotoFileType?: string | null;
+  permissions: { [Group in PermissionGroup]: NonNullable<Schema['Permissions'][Group]> };
   /** Set by the profile form; the service gives the picture back as `profilePhotoData`. */
   profilePhoto?: string | null;
-  emailSignatureURL?: string | null;
-  companyProfile?: CompanyProfile | null;
-  permissions: UserPermissions;
-}
+};
+
+export type VerificationForm = Schema['UserVerificationInput'];
+export type VettedUser = Schema['UserVerification'];
+export type ReconsiderForm = Schema['ReconsiderFormInput'];
+export type ReconsideredUser = Schema['Reconsideration'];
 
 export type AutoReplyType = 'fromCall' | 'fromSms' | 'nightlySnooze' | 'snooze';
 
@@ -150,24 +82,4 @@ export interface PhoneAccount {
   vanityName?: string | null;
   trustedNumbers?: TrustedNumber[] | null;
   details?: PhoneLineDetails | null;
-}
-
-export interface VerificationForm {
-  carrier?: string | null;
-}
-
-export interface VettedUser {
-  passed?: boolean | null;
-  reasons?: Partial<Record<'ip' | 'email' | 'geolocation' | 'activity' | 'community', unknown>> | null;
-}
-
-export interface ReconsiderForm {
-  carrier?: string | null;
-  feature?: string;
-  product?: string;
-  website?: string;
-}
-
-export interface ReconsideredUser {
-  status?: string | null;
 }

@@ -1,0 +1,29 @@
+import { authenticateAsync, hasHardwareAsync, isEnrolledAsync } from 'expo-local-authentication';
+
+export type Sensor = 'touch' | 'face' | 'biometrics';
+
+export interface BiometricPrompt {
+  /** The kind of sensor that can be used now, or null. */
+  getSensor: () => Promise<Sensor | null>;
+  /** Whether the owner was recognised; false when they turned the prompt away. */
+  show: (message: string, cancelLabel: string) => Promise<boolean>;
+}
+
+const TURNED_AWAY = ['user_cancel', 'app_cancel', 'system_cancel', 'user_fallback'];
+
+function failure(code: string): Error {
+  const error = new Error(code);
+  error.name = code === 'not_enrolled' ? 'BiometricsNotEnrolled' : 'BiometricsFailed';
+  return error;
+}
+
+export const createBiometricPrompt = (): BiometricPrompt => ({
+  // Android doesn't say which of its sensors will answer.
+  getSensor: async () => ((await hasHardwareAsync()) && (await isEnrolledAsync()) ? 'biometrics' : null),
+  show: async (promptMessage, cancelLabel) => {
+    const result = await authenticateAsync({ promptMessage, cancelLabel, disableDeviceFallback: true });
+    if (result.success) return true;
+    if (TURNED_AWAY.includes(result.error)) return false;
+    throw failure(result.error);
+  },
+});

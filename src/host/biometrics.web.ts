@@ -1,0 +1,18 @@
+import type { BiometricPrompt, Sensor } from './biometrics';
+import { exposeControls } from './controls';
+
+export type { BiometricPrompt, Sensor };
+
+const KEY = 'orva.biometrics';
+
+/** What the phone's settings would hold: it survives a reload. Without it there is no sensor. */
+const getSensor = (): Sensor | null => localStorage.getItem(KEY) as Sensor | null;
+
+exposeControls('biometrics', {
+  setSensor: (sensor: Sensor | null) => (sensor ? localStorage.setItem(KEY, sensor) : localStorage.removeItem(KEY)),
+});
+
+export const createBiometricPrompt = (): BiometricPrompt => ({
+  getSensor: async () => getSensor(),
+  show: async (message) => window.confirm(message),
+});

@@ -1,0 +1,28 @@
+import type { ReactElement, Ref } from 'react';
+
+export interface WebPage {
+  url: string;
+  title: string;
+}
+
+export interface WebViewHandle {
+  /** Runs a script in the page that is shown now, whatever its origin: the caller checks that. */
+  injectJavaScript: (script: string) => void;
+  requestFocus: () => void;
+}
+
+export interface WebViewProps {
+  ref?: Ref<WebViewHandle>;
+  source: { uri: string; headers?: Record<string, string> };
+  /** Leaves no cookies, cache or storage behind. */
+  isPrivate?: boolean;
+  /** Every address that the view goes to, also one that is no web page and is therefore not opened. */
+  onNavigate?: (page: WebPage) => void;
+  onLoad?: (page: WebPage) => void;
+  onError?: () => void;
+  /** A text that the page posted, with the address of the page. */
+  onMessage?: (data: string, url: string) => void;
+  /** Stands over the first load and in place of an error page. */
+  renderLoading?: () => ReactElement;
+  testID?: string;
+}
