@@ -26,5 +26,26 @@ export const settings = {
   /** "true" in a build that automated end-to-end runs start. */
   endToEndRun: process.env.EXPO_PUBLIC_END_TO_END_RUN ?? '',
   crashReportingDsn: process.env.EXPO_PUBLIC_CRASH_REPORTING_DSN ?? '',
+  analytics: {
+    /** Where product events go, with one key for each flavour of the build. */
+    productUrl: process.env.EXPO_PUBLIC_PRODUCT_ANALYTICS_URL ?? '',
+    productKeys: {
+      dev: process.env.EXPO_PUBLIC_PRODUCT_ANALYTICS_KEY_DEV ?? '',
+      alpha: process.env.EXPO_PUBLIC_PRODUCT_ANALYTICS_KEY_ALPHA ?? '',
+      release: process.env.EXPO_PUBLIC_PRODUCT_ANALYTICS_KEY ?? '',
+    },
+    recordingUrl: process.env.EXPO_PUBLIC_SESSION_RECORDING_URL ?? '',
+    tracingUrl: process.env.EXPO_PUBLIC_EVENT_TRACING_URL ?? '',
+    tracingKey: process.env.EXPO_PUBLIC_EVENT_TRACING_KEY ?? '',
+  },
+  helpHost: process.env.EXPO_PUBLIC_HELP_HOST ?? 'help.example.com',
+  /** Where the legal pages stand, without a closing slash. */
+  legalPages: process.env.EXPO_PUBLIC_LEGAL_PAGES ?? 'https://www.example.com/legal',
+  storeHost: process.env.EXPO_PUBLIC_STORE_HOST ?? '',
   mapsKey: process.env.EXPO_PUBLIC_MAPS_KEY ?? '',
+  /** Addresses, numbers and names that texts mention. */
+  bookingHost: process.env.EXPO_PUBLIC_BOOKING_HOST ?? 'book.example.com',
+  webSite: process.env.EXPO_PUBLIC_WEB_SITE ?? 'www.example.com',
+  supportPhone: process.env.EXPO_PUBLIC_SUPPORT_PHONE ?? '+1 (503) 555-0100',
+  sampleContact: { givenName: 'Riley', familyName: 'Stone (Sample)' },
 } as const;
