@@ -39,4 +39,6 @@ export function findText(table: TextGroup, key: string, count?: number): string 
 
 /** A function fills the placeholders, because a replacement text would give "$1" in a value a meaning. */
 export const fillPlaceholders = (text: string, values: Record<string, TextValue>): string =>
-  text.replace(/\{\{(\w+)\}\}/g, (_, name: string) => (Object.hasOwn(values, name) ? String(values[name] ?? '') : ''));
+  text.replace(/\{\{(\w+)\}\}/g, (_, name: string) =>
+    Object.hasOwn(values, name) ? String(values[name] ?? '') : '',
+  );

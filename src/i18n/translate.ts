@@ -1,7 +1,9 @@
 import { getLanguage } from '../host/localization';
-import { fillPlaceholders, findNode, findText, overlay, type TextGroup, type TextNode, type TextValue } from './lookup';
+import { fillPlaceholders, findNode, findText, overlay, type TextGroup, type TextValue } from './lookup';
+import type { NodeAt, NodeKey, TextKey } from './textKeys';
 import { translations } from './translations';
 
+export type { TextKey };
 export type TextValues = Record<string, TextValue> & { count?: number; defaultValue?: string };
 
 let textsInEffect: TextGroup | undefined;
@@ -10,22 +12,24 @@ let textsInEffect: TextGroup | undefined;
 function texts(): TextGroup {
   if (!textsInEffect) {
     const language = getLanguage().toLowerCase().split(/[-_]/)[0];
-    const translated = Object.hasOwn(translations, language) ? translations[language] : translations.en;
-    textsInEffect = translated === translations.en ? translated : overlay(translations.en, translated);
+    const { en } = translations;
+    const translated = Object.hasOwn(translations, language) ? translations[language] : en;
+    textsInEffect = translated === en ? en : overlay(en, translated);
   }
   return textsInEffect;
 }
 
 /**
- * The text under a dotted key with its `{{placeholders}}` filled. `count` chooses the plural form,
- * `defaultValue` is the answer for a key without a text; without it the answer is the key.
+ * The text under a dotted key with its `{{placeholders}}` filled. `count` chooses the plural form. A key
+ * that may be missing, such as one made of a value from outside, needs a `defaultValue` to answer with.
  */
+export function translate(key: string, values: TextValues & { defaultValue: string }): string;
+export function translate(key: TextKey, values?: TextValues): string;
 export function translate(key: string, values: TextValues = {}): string {
   const text = findText(texts(), key, values.count);
   return text === undefined ? (values.defaultValue ?? key) : fillPlaceholders(text, values);
 }
 
 /** A whole list or group, such as the day names; its placeholders stay unfilled. */
-export function translateNode<T extends TextNode>(key: string): T {
-  return findNode(texts(), key) as T;
-}
+export const translateNode = <Key extends NodeKey>(key: Key): NodeAt<Key> =>
+  findNode(texts(), key) as NodeAt<Key>;
