@@ -29,6 +29,9 @@ const DOORS = ['access', 'rootReducer', 'hooks', 'routes', 'NavigationService', 
   (name) => `**/src/*/${name}.ts`,
 );
 
+// What the screens of capabilities also take from the navigation folder: wrappers, headers and header options.
+const SCREEN_KIT = ['*.component.tsx', 'navigatorOptions.ts', 'setParams.ts', 'routeHomes.ts'].map((name) => `**/src/navigation/${name}`);
+
 export default tseslint.config(
   { ignores: ['node_modules', 'dist', 'build', 'android', '.expo', 'expo-env.d.ts', '**/*.generated.ts'] },
   ...tseslint.configs.recommended,
@@ -57,7 +60,11 @@ export default tseslint.config(
         {
           zones: layers.flatMap(({ target, from }) =>
             target.flatMap((folder) =>
-              from.map((source) => ({ target: `./src/${folder}`, from: `./src/${source}/**/*`, except: DOORS })),
+              from.map((source) => ({
+                target: `./src/${folder}`,
+                from: `./src/${source}/**/*`,
+                except: CAPABILITIES.includes(folder) ? [...DOORS, ...SCREEN_KIT] : DOORS,
+              })),
             ),
           ),
         },

@@ -1,4 +1,4 @@
-import { RouteNames, Tabs, type RouteName, type TabName } from './routes';
+import { Modals, RouteNames, Tabs, TABS_SCREEN, type RouteName, type TabName } from './routes';
 
 const settingsScreens: RouteName[] = [
   RouteNames.ABOUT,
@@ -72,3 +72,48 @@ export const tabScreens: Record<TabName, RouteName[]> = {
   [Tabs.MORE]: [RouteNames.SETTINGS, ...settingsScreens],
   [Tabs.NEWNAVMORE]: [RouteNames.NEW_NAV_MORE, RouteNames.SETTINGS, ...settingsScreens],
 };
+
+/** The screens of the stack that is shown before sign-in; it starts with its first one. */
+export const preLoginScreens: RouteName[] = [
+  RouteNames.WELCOME,
+  RouteNames.SIGNING,
+  RouteNames.CREATE_PASSWORD,
+  RouteNames.SIGNUP_PROFILE_TYPE,
+  RouteNames.SIGNUP_NAME,
+  RouteNames.STANDALONE_CHOOSE_AREA_CODE,
+  RouteNames.STANDALONE_CHOOSE_NUMBER,
+  RouteNames.STANDALONE_CONFIRM_NUMBER,
+  RouteNames.STANDALONE_TRUSTED_NUMBER_SETUP,
+  RouteNames.STANDALONE_TRUSTED_NUMBER_CODE_VERIFICATION,
+  RouteNames.SEGMENTATION_PERSONAL_REASON,
+  RouteNames.SEGMENTATION_BUSINESS_INDUSTRY,
+  RouteNames.SEGMENTATION_BUSINESS_EMPLOYEES,
+  RouteNames.SEGMENTATION_BUSINESS_AGE,
+  RouteNames.SEGMENTATION_BUSINESS_CURRENT_SOLUTION,
+  RouteNames.SEGMENTATION_BUSINESS_SELL,
+  RouteNames.APP_PREVIEW_PEEK,
+  RouteNames.APP_PREVIEW_CALLING,
+  RouteNames.APP_PREVIEW_MESSAGING,
+  RouteNames.APP_PREVIEW_CONTACTS,
+  RouteNames.APP_PREVIEW_AUTOMATION,
+  RouteNames.COMMS_PREVIEW_CALLING,
+  RouteNames.COMMS_PREVIEW_MESSAGING,
+  Modals.COMMUNICATIONS_PREVIEW,
+  Modals.ACCOUNT_LIST,
+  Modals.HERITAGE,
+];
+
+const TABS = [RouteNames.ORVA_APP, TABS_SCREEN];
+const SETTINGS_TABS: string[] = [Tabs.MORE, Tabs.NEWNAVMORE];
+
+/** The ways to a target from the root stack, best first. Only one of the two settings tabs is ever there. */
+export function homesOf(name: string): string[][] {
+  if (name in tabScreens) {
+    const tabs = SETTINGS_TABS.includes(name) ? [name, ...SETTINGS_TABS.filter((tab) => tab !== name)] : [name];
+    return tabs.map((tab) => [...TABS, tab]);
+  }
+  const inTabs = Object.entries(tabScreens).filter(([, screens]) => screens.some((screen) => screen === name));
+  const homes = inTabs.map(([tab]) => [...TABS, tab, name]);
+  if (preLoginScreens.some((screen) => screen === name)) homes.push([RouteNames.ORVA_STANDALONE_AUTH, name]);
+  return [...homes, [RouteNames.ORVA_APP, name]];
+}

@@ -1,0 +1,93 @@
+import { CommonActions, StackActions, type NavigationAction } from '@react-navigation/native';
+import { logError } from '../analytics/logError';
+import { restartApp } from '../host/restart';
+import { locateRoute, type Level } from './locateRoute';
+import { tabScreens } from './routeHomes';
+import type { ParamsOf } from './routeParams';
+import { RouteNames, Tabs, type RouteName } from './routes';
+
+export interface TopLevelNavigator {
+  dispatch: (action: NavigationAction) => void;
+  getRootState: () => Level | undefined;
+  getCurrentRoute: () => { name: string } | undefined;
+}
+
+/** A tab's visit is timed under the name of its first screen. */
+const timedNames: Record<string, string> = {
+  [Tabs.APPOINTMENTS]: RouteNames.APPOINTMENTS,
+  [Tabs.CONTACTS]: RouteNames.CONTACTS,
+  [Tabs.DIALER]: RouteNames.DIALER,
+  [Tabs.TASKS]: RouteNames.TASKS,
+  [Tabs.COMMUNICATION]: RouteNames.COMMUNICATION,
+  [Tabs.MORE]: RouteNames.MORE,
+};
+
+const isReadyRef: { current?: boolean } = {};
+let topLevelNavigator: TopLevelNavigator | null = null;
+let markScreenStart: (name: string) => void = () => {};
+
+function restartWithoutNavigator(): boolean {
+  if (topLevelNavigator) return false;
+  logError('RNav - Restarting bundle', 'Restarting bundle due to null navigator ref');
+  restartApp();
+  return true;
+}
+
+/** Before the container is ready an action is dropped; afterwards it is carried out in the next frame, in order. */
+function schedule(makeAction: (root: Level) => NavigationAction | null): void {
+  const navigator = topLevelNavigator;
+  if (!isReadyRef.current || !navigator) return;
+  requestAnimationFrame(() => {
+    const root = navigator.getRootState();
+    const action = root && makeAction(root);
+    if (action) navigator.dispatch(action);
+  });
+}
+
+/** Goes to the target; where it is already open, back to it, closing what lies above. */
+function navigateAction(root: Level, name: RouteName, params?: object): NavigationAction | null {
+  const way = locateRoute(root, name);
+  if (!way) {
+    logError(`No navigator holds the route "${name}"`);
+    return null;
+  }
+  const [first, ...inner] = way;
+  const holdsStack = name in tabScreens || name === RouteNames.ORVA_STANDALONE_AUTH;
+  const own = params && holdsStack ? { ...params, pop: true } : params;
+  const nested = inner.reduceRight<object | undefined>((deeper, screen) => ({ screen, params: deeper, initial: false, pop: true }), own);
+  return CommonActions.navigate({ name: first, params: nested, pop: true });
+}
+
+function analyzeRoutePerformance(name: string): void {
+  markScreenStart(timedNames[name] ?? name);
+}
+
+function scheduleOrRestart(makeAction: () => NavigationAction): void {
+  if (!restartWithoutNavigator()) schedule(makeAction);
+}
+
+const popToTop = (): void => scheduleOrRestart(() => StackActions.popToTop());
+
+/** How everything outside the navigators moves between screens. */
+export const NavigationService = {
+  isReadyRef,
+  /** The shell connects the timing of a screen's first drawing. */
+  connectTiming: (start: (name: string) => void): void => {
+    markScreenStart = start;
+  },
+  setTopLevelNavigator: (navigator: TopLevelNavigator | null | undefined): void => {
+    if (navigator) topLevelNavigator = navigator;
+  },
+  getTopLevelNavigator: (): TopLevelNavigator | null => topLevelNavigator,
+  analyzeRoutePerformance,
+  navigate: <N extends RouteName>(name: N, params?: ParamsOf<N>): void => {
+    if (restartWithoutNavigator()) return;
+    analyzeRoutePerformance(name);
+    schedule((root) => navigateAction(root, name, params));
+  },
+  back: (): void => scheduleOrRestart(() => CommonActions.goBack()),
+  popTo: (count: number): void => scheduleOrRestart(() => StackActions.pop(count)),
+  popToTop,
+  dismissModalStack: popToTop,
+  replaceTop: <N extends RouteName>(name: N, params?: ParamsOf<N>): void => schedule(() => StackActions.replace(name, params)),
+};
