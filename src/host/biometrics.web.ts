@@ -1,5 +1,6 @@
 import type { BiometricPrompt, Sensor } from './biometrics';
 import { exposeControls } from './controls';
+import { askInSystemDialog } from './systemDialog';
 
 export type { BiometricPrompt, Sensor };
 
@@ -14,5 +15,6 @@ exposeControls('biometrics', {
 
 export const createBiometricPrompt = (): BiometricPrompt => ({
   getSensor: async () => getSensor(),
-  show: async (message) => window.confirm(message),
+  show: async (message, cancelLabel) =>
+    (await askInSystemDialog(message, { recognised: 'Touch the sensor', cancelled: cancelLabel })) === 'recognised',
 });
