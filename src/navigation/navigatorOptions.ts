@@ -1,0 +1,67 @@
+import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
+import type { StackNavigationOptions } from '@react-navigation/stack';
+import { colors, spacing } from '../theme/DesignSystem';
+import { ThemeProvider } from '../theme/ThemeProvider';
+
+const headerTitleStyle = { fontFamily: 'ErySans-Bold', fontWeight: 'normal', color: colors.colorGray125, fontSize: 17 } as const;
+
+/** The two transitions that screens choose instead of their stack's own. */
+export const slideFromRight: StackNavigationOptions = { animation: 'slide_from_right' };
+export const slideFromBottom: StackNavigationOptions = { animation: 'slide_from_bottom' };
+
+/** The header and transition of every tab's stack. */
+export const navigatorScreenOptions: StackNavigationOptions = {
+  ...slideFromRight,
+  headerShadowVisible: false,
+  headerTitleStyle,
+  headerBackButtonDisplayMode: 'minimal',
+  headerTintColor: 'black',
+};
+
+/** The header that most modal screens spread into their own options. */
+export const modalStyle: StackNavigationOptions = {
+  cardShadowEnabled: true,
+  cardStyle: { backgroundColor: colors.colorWhite },
+  headerBackButtonDisplayMode: 'minimal',
+  headerBackAllowFontScaling: false,
+  headerTintColor: colors.colorBlack,
+  headerShadowVisible: false,
+  headerTitleStyle,
+  headerTitleAllowFontScaling: false,
+  headerTitleAlign: 'left',
+};
+
+export function getTabBarOptions(): BottomTabNavigationOptions {
+  const { colors: themeColors, components } = ThemeProvider.theme;
+  return {
+    headerShown: false,
+    tabBarActiveTintColor: themeColors.black,
+    tabBarInactiveTintColor: themeColors.gray80,
+    tabBarActiveBackgroundColor: components.tabBar.activeBackgroundColor,
+    tabBarInactiveBackgroundColor: components.tabBar.backgroundColor,
+    tabBarHideOnKeyboard: true,
+    tabBarShowLabel: true,
+    tabBarAllowFontScaling: false,
+    tabBarLabelPosition: 'below-icon',
+    tabBarLabelStyle: { fontFamily: 'ErySans-Medium', fontWeight: '500', fontSize: 10.5, letterSpacing: -0.2, marginTop: -spacing.s1 },
+    tabBarStyle: {
+      height: 72,
+      borderTopLeftRadius: 12,
+      borderTopRightRadius: 12,
+      borderWidth: 1,
+      borderTopWidth: 1,
+      borderBottomWidth: 0,
+      borderColor: colors.colorGray60,
+      marginHorizontal: -1,
+      backgroundColor: components.tabBar.backgroundColor,
+    },
+    tabBarItemStyle: {
+      marginBottom: spacing.s1,
+      marginHorizontal: spacing.s0,
+      marginTop: spacing.s1,
+      borderRadius: 12,
+      paddingBottom: spacing.s1,
+      overflow: 'hidden',
+    },
+  };
+}
