@@ -7,6 +7,7 @@ import type { Control } from './control.ts';
 import { parseJson, sendJson, type Routes } from './http.ts';
 import { accountOperations } from './operations/accounts.ts';
 import { contactOperations } from './operations/contacts.ts';
+import { deviceOperations } from './operations/devices.ts';
 import { userOperations } from './operations/users.ts';
 import type { ServiceState } from './state.ts';
 import type { Tokens } from './tokens.ts';
@@ -14,7 +15,7 @@ import type { Tokens } from './tokens.ts';
 const schema = buildSchema(readFileSync(new URL('schema.graphql', import.meta.url), 'utf8'));
 
 // One function for each field of Query, Mutation and Subscription, called with (arguments, context).
-const rootValue = { ...accountOperations, ...userOperations, ...contactOperations };
+const rootValue = { ...accountOperations, ...userOperations, ...contactOperations, ...deviceOperations };
 
 type Operation = { query?: unknown; variables?: Record<string, unknown>; operationName?: string | null };
 

@@ -18,6 +18,8 @@ export type ServiceState = {
   users: SampleUser[];
   /** What users changed in their own profiles, by e-mail address. */
   profiles: Map<string, Partial<Schema['CurrentUser']>>;
+  /** Who gets the push messages of a device, by its push token. */
+  devices: Map<string, string>;
   remoteConfig: Record<string, unknown>;
   experiments: unknown[];
   /** Batches that clients sent for measuring, by data set. */
@@ -42,6 +44,7 @@ export function makeState(contactCount: number): ServiceState {
     accounts: new Map(accounts),
     users: structuredClone(sampleUsers),
     profiles: new Map(),
+    devices: new Map(),
     remoteConfig: { fullStoryEnabled: false, latestVersionAndroid: '1.0.0', changeOblNumberEnabled: true },
     experiments: [],
     events: {},

@@ -260,6 +260,19 @@ export interface Schema {
     faxNumbers?: Schema['PhoneNumberInput'][] | null;
     addresses?: Schema['AddressInput'][] | null;
   };
+  NotificationDeviceRegisterInput: {
+    apns_token?: string | null;
+    bundle?: string | null;
+    fcm_token: string;
+    platform?: string | null;
+    utc_offset?: number | null;
+  };
+  NotificationDeviceRemoveInput: {
+    fcm_token: string;
+  };
+  NotificationDevice: {
+    fcm_token?: string | null;
+  };
   CompanyInput: {
     id?: number | null;
     companyName?: string | null;
@@ -296,6 +309,26 @@ export interface Schema {
 
 /** The client's operations by the name under which they are exported. */
 export interface Documents {
+  registerDeviceMutation: TypedDocumentNode<
+    {
+      registerDevice: {
+        fcm_token: string | null;
+      } | null;
+    },
+    {
+      device: Schema['NotificationDeviceRegisterInput'];
+    }
+  >;
+  removeDeviceMutation: TypedDocumentNode<
+    {
+      removeDevice: {
+        fcm_token: string | null;
+      } | null;
+    },
+    {
+      device: Schema['NotificationDeviceRemoveInput'];
+    }
+  >;
   acceptTermsAndConditionsMutation: TypedDocumentNode<
     {
       acceptTermsAndConditions: {

@@ -29,6 +29,7 @@ export const launchedForE2ETests = async (): Promise<boolean> => settings.endToE
 
 export const getVersion = (): string => settings.scriptUpdate || host.getVersionName();
 export const getBuildNumber = (): string => host.getBuildNumber();
+export const getBundleId = (): string => host.getBundleId();
 export const getDeviceOsVersion = (): string => host.getOsVersion();
 export const getDeviceTimezone = (): string => getTimeZone();
 

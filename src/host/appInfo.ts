@@ -1,4 +1,4 @@
-import { nativeApplicationVersion, nativeBuildVersion } from 'expo-application';
+import { applicationId, nativeApplicationVersion, nativeBuildVersion } from 'expo-application';
 import { setAudioModeAsync } from 'expo-audio';
 import { deviceName, osVersion } from 'expo-device';
 
@@ -7,6 +7,9 @@ export const operatingSystem: string = 'android';
 export const getVersionName = (): string => nativeApplicationVersion ?? '';
 
 export const getBuildNumber = (): string => nativeBuildVersion ?? '';
+
+/** The name under which the system knows the app. */
+export const getBundleId = (): string => applicationId ?? '';
 
 export const getOsVersion = (): string => osVersion ?? '';
 

@@ -11,6 +11,8 @@ export const getVersionName = (): string => Constants.expoConfig?.version ?? '';
 
 export const getBuildNumber = (): string => String(Constants.expoConfig?.android?.versionCode ?? '');
 
+export const getBundleId = (): string => Constants.expoConfig?.android?.package ?? '';
+
 export const getOsVersion = (): string => phone.osVersion;
 
 export const getDeviceName = (): string => phone.deviceName;

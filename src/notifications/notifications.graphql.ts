@@ -1,0 +1,18 @@
+import { gql } from '@apollo/client';
+import type { Documents } from '../api/operations.generated';
+
+export const registerDeviceMutation: Documents['registerDeviceMutation'] = gql`
+  mutation RegisterDevice($device: NotificationDeviceRegisterInput!) {
+    registerDevice(device: $device) {
+      fcm_token
+    }
+  }
+`;
+
+export const removeDeviceMutation: Documents['removeDeviceMutation'] = gql`
+  mutation RemoveDevice($device: NotificationDeviceRemoveInput!) {
+    removeDevice(device: $device) {
+      fcm_token
+    }
+  }
+`;
