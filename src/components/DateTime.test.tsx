@@ -1,0 +1,35 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import DateTime from './DateTime.component';
+
+const NOW = new Date('2024-05-14T12:00:00Z').getTime();
+const MINUTE = 60_000;
+
+beforeEach(() => jest.useFakeTimers({ now: NOW }));
+afterEach(() => jest.useRealTimers());
+
+const shown = () => screen.getByTestId('date').props.children;
+
+test('minutes count on without a change of properties, also in a row that first showed another date', async () => {
+  await render(<DateTime dateTime={NOW + 120 * MINUTE} testID="date" type="relative" />);
+  const before = shown();
+  await act(() => jest.advanceTimersByTime(2 * MINUTE));
+  expect(shown()).toBe(before);
+
+  await screen.rerender(<DateTime dateTime={NOW + 30 * MINUTE} testID="date" type="relative" />);
+  const first = shown();
+  await act(() => jest.advanceTimersByTime(MINUTE));
+  expect(shown()).not.toBe(first);
+});
+
+test.each([
+  ['a missing date is empty', undefined, 'relative', ''],
+  ['an unknown format is the short date', '2024-05-14T12:00:00Z', 'no-such-format', DateTime.getFormatter('short')(NOW)],
+])('%s', async (_name, dateTime, type, text) => {
+  await render(
+    <Text testID="date">
+      <DateTime dateTime={dateTime} isString type={type as 'short'} />
+    </Text>,
+  );
+  expect(screen.getByTestId('date')).toHaveTextContent(text ?? '');
+});

@@ -1,0 +1,29 @@
+import { memo } from 'react';
+import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { spacing } from '../theme/DesignSystem';
+import { Header, VTText } from '../theme/Typography';
+
+type Props = { header?: string; text?: string; image?: ImageSourcePropType };
+
+/** Stands in for a list that could not be loaded. */
+function ErrorPage({ header, text, image }: Props) {
+  return (
+    <View style={styles.page}>
+      <Header size={3} style={styles.header} weight="bold">
+        {header}
+      </Header>
+      <VTText center style={styles.text}>
+        {text}
+      </VTText>
+      {image && <Image source={image} />}
+    </View>
+  );
+}
+
+export default memo(ErrorPage);
+
+const styles = StyleSheet.create({
+  page: { alignItems: 'center', margin: spacing.s6 },
+  header: { marginBottom: spacing.s2 },
+  text: { marginBottom: spacing.s5 },
+});

@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+import { spacing } from '../../theme/DesignSystem';
+import { useTheme } from '../../theme/ThemeContext';
+import { Typography, type TextColorType } from '../../theme/Typography';
+import Icon from '../Icon.component';
+import Pressable from '../Pressable.component';
+
+type Props = {
+  label?: string;
+  type?: TextColorType;
+  isChecked?: boolean;
+  onPress: () => void;
+  trackId?: string;
+  trackMeta?: Record<string, unknown>;
+};
+
+/** A row of every list that somebody chooses from. */
+export default function OptionRow({ label, type, isChecked = false, onPress, trackId, trackMeta }: Props) {
+  const theme = useTheme();
+  return (
+    <Pressable
+      accessibilityLabel={label}
+      accessibilityState={{ selected: isChecked }}
+      onPress={onPress}
+      trackId={trackId}
+      trackMeta={trackMeta}
+      type="highlight"
+    >
+      <View style={styles.row}>
+        <Typography.subtitle1 style={styles.label} type={type}>
+          {label}
+        </Typography.subtitle1>
+        {isChecked && <Icon color={theme.colors.primary} name="checkmark" />}
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: spacing.s3 },
+  label: { flex: 1, paddingVertical: spacing.s3 },
+});

@@ -1,0 +1,135 @@
+import type { ReactNode } from 'react';
+import type { ImageSourcePropType } from 'react-native';
+import type { TextColorType } from '../../theme/Typography';
+import type { IconName } from '../iconGlyphMap';
+import type { SelectOption } from '../inputs/SelectOption';
+
+type Close = () => void;
+
+/** A row of a sheet's action list. */
+export interface SheetAction {
+  value: string;
+  label?: string;
+  iconName?: IconName;
+  iconPngSource?: ImageSourcePropType;
+  size?: number;
+  color?: string;
+  trackId?: string;
+  trackMeta?: Record<string, unknown>;
+  /** Runs once the sheet is gone. An `onPress` of the row's own would leave the sheet open. */
+  action?: () => unknown;
+  [ownField: string]: unknown;
+}
+
+/** A row of the nested menu. */
+export interface SubmenuCategory {
+  label: string;
+  value: unknown;
+  /** On the first row of a submenu: the title of its top bar. */
+  title?: string;
+  iconName?: IconName;
+  iconSize?: number;
+  selected?: boolean;
+  type?: TextColorType;
+  accentText?: string;
+  subtext?: string;
+  isVideo?: boolean;
+  videoDuration?: string;
+  trailing?: ReactNode;
+  trackId?: string;
+  trackMeta?: Record<string, unknown>;
+  action?: () => void;
+}
+
+export interface SubmenuEntry {
+  category: SubmenuCategory;
+  options?: SubmenuList;
+}
+
+/** Entries, each of which may open a list of its own, or the rows at the end of the branch. */
+export type SubmenuList = SubmenuEntry[] | SubmenuCategory[];
+
+export interface SheetHeaderButton {
+  label?: string;
+  action?: () => void;
+  /** Milliseconds before the sheet begins to close. */
+  delayClose?: number;
+  shouldPersistOnAction?: boolean;
+}
+
+export interface SheetHeaderConfig {
+  title?: string;
+  isTitleFullWidth?: boolean;
+  left?: SheetHeaderButton;
+  right?: SheetHeaderButton;
+}
+
+/** What the sheet shows. Of several kinds of content the first in this order is drawn. */
+export interface SheetContentConfig {
+  headlessSelect?: { options: SelectOption[]; isSearchable?: boolean; onSelect?: (option: SelectOption) => void };
+  actionSheetSubmenu?: {
+    items: SubmenuEntry[];
+    topBarTitle?: string;
+    topBarType?: 'options' | 'both';
+    paddingBottom?: number;
+  };
+  actionList?: {
+    items: readonly SheetAction[];
+    iconName?: IconName;
+    largeHeader?: boolean;
+    minItemHeight?: number;
+    onPress?: (item: SheetAction) => void;
+    /** Keeps the sheet open until the action has finished. */
+    closeAfter?: boolean;
+  };
+  renderContent?: (sheet: { closeBottomSheet: Close }) => ReactNode;
+}
+
+export interface BottomSheetConfig extends SheetContentConfig {
+  header?: SheetHeaderConfig;
+  fullScreen?: boolean;
+  isScrollView?: boolean;
+  /** Milliseconds before the sheet slides up. */
+  delayOpen?: number;
+  dismissLabel?: string;
+  /** Takes the place of closing: the sheet stays until the function closes it. */
+  dismissAction?: (sheet: { closeBottomSheet: Close }) => void;
+  hideDismissButton?: boolean;
+}
+
+type Listener = (request: BottomSheetConfig | null) => void;
+
+/** Raises the app's one bottom sheet from anywhere. A new request takes the place of the one shown. */
+class BottomSheet {
+  bottomSheet: BottomSheetConfig | null = null;
+
+  private listener: Listener | null = null;
+
+  private close: Close | null = null;
+
+  addListener(listener: Listener, close: Close): void {
+    this.listener = listener;
+    this.close = close;
+  }
+
+  removeListener(): void {
+    this.listener = null;
+  }
+
+  showBottomSheet(request: BottomSheetConfig): void {
+    this.bottomSheet = request;
+    this.listener?.(request);
+  }
+
+  closeBottomSheet(): void {
+    this.close?.();
+  }
+
+  /** At once, without the sheet's way down. */
+  dismissBottomSheet(): void {
+    this.bottomSheet = null;
+    this.listener?.(null);
+  }
+}
+
+export const BottomSheetService = new BottomSheet();
