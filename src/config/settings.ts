@@ -41,6 +41,8 @@ export const settings = {
   helpHost: process.env.EXPO_PUBLIC_HELP_HOST ?? 'help.example.com',
   /** Where the legal pages stand, without a closing slash. */
   legalPages: process.env.EXPO_PUBLIC_LEGAL_PAGES ?? 'https://www.example.com/legal',
+  /** Where the older product, the Heritage app, can be installed from. */
+  heritageStoreListing: process.env.EXPO_PUBLIC_HERITAGE_LISTING ?? 'market://details?id=com.orva.heritage',
   storeHost: process.env.EXPO_PUBLIC_STORE_HOST ?? '',
   mapsKey: process.env.EXPO_PUBLIC_MAPS_KEY ?? '',
   /** Addresses, numbers and names that texts mention. */

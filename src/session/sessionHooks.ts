@@ -1,6 +1,12 @@
 import { createHookFromSelector } from '../store/hooks';
+import type { Account } from './sessionTypes';
 import { getApiEnv, getCurrentUser, getIsAdmin } from './sessionSelectors';
 
 export const useIsAdmin = createHookFromSelector(getIsAdmin);
 export const useCurrentUser = createHookFromSelector(getCurrentUser);
 export const useApiEnv = createHookFromSelector(getApiEnv);
+
+const NO_ACCOUNTS: Account[] = [];
+
+/** The accounts that the service listed after the sign-in. */
+export const useAccounts = createHookFromSelector((state) => state.accounts?.entities ?? NO_ACCOUNTS);

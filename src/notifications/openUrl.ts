@@ -1,0 +1,23 @@
+import { showAlert } from '../host/alert';
+import * as host from '../host/linking';
+import { translate } from '../i18n/translate';
+
+/** Opens an address outside the app. When nothing can, it says so and fails once that has been read. */
+export async function openUrl(url: string): Promise<void> {
+  try {
+    await host.openUrl(url);
+  } catch (error) {
+    await new Promise<void>((resolve) =>
+      showAlert(
+        translate('linkUtil.errorTitle'),
+        translate('linkUtil.errorDescription'),
+        [{ text: translate('ok'), onPress: resolve }],
+        { cancelable: false },
+      ),
+    );
+    throw error;
+  }
+}
+
+/** Android has no browser sheet of its own inside apps: the address leaves the app. */
+export const openUrlInApp = openUrl;

@@ -1,0 +1,34 @@
+import { FlatList, View } from 'react-native';
+import Divider from '../../components/Divider.component';
+import ListItem from '../../components/ListItem.component';
+import { LEADING_WIDTH } from '../../components/ListItemContent.component';
+import Page from '../../components/Page.component';
+import type { Account } from '../sessionTypes';
+import { LogoPicture } from '../pictures';
+
+const LOGO_SIZE = 40;
+
+interface Props {
+  accountList: Account[];
+  onSelect: (account: Account) => void;
+}
+
+/** The accounts of a user who belongs to several. */
+export function AccountListScreen({ accountList, onSelect }: Props) {
+  const renderAccount = ({ item: account }: { item: Account }) => (
+    <View>
+      <ListItem
+        description={account.name === account.legacyId ? undefined : account.legacyId}
+        leading={<LogoPicture size={LOGO_SIZE} />}
+        onPress={() => onSelect(account)}
+        title={account.name || account.legacyId}
+      />
+      <Divider style={{ marginLeft: LEADING_WIDTH }} />
+    </View>
+  );
+  return (
+    <Page>
+      <FlatList data={accountList} keyExtractor={({ legacyId }) => legacyId} renderItem={renderAccount} />
+    </Page>
+  );
+}

@@ -1,0 +1,54 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { logError } from '../../analytics/logError';
+import Button from '../../components/Button.component';
+import Page from '../../components/Page.component';
+import { settings } from '../../config/settings';
+import { translate } from '../../i18n/translate';
+import { setParams } from '../../navigation/setParams';
+import { openUrl } from '../../notifications/openUrl';
+import { useDispatch } from '../../store/hooks';
+import { spacing } from '../../theme/DesignSystem';
+import { Typography } from '../../theme/Typography';
+import { UserGatePicture } from '../pictures';
+import { SessionActions } from '../SessionActions';
+
+const goToHeritage = () =>
+  openUrl(settings.heritageStoreListing).catch((error) => logError('Unable to open the store listing', error));
+
+/** Turns away a user whose account belongs with the older product. */
+export function Heritage() {
+  const dispatch = useDispatch();
+  const navigation = useNavigation();
+  const { width } = useWindowDimensions();
+
+  useEffect(() => {
+    setParams(navigation)({ leftAction: () => dispatch(SessionActions.logout()) })();
+  }, [dispatch, navigation]);
+
+  return (
+    <Page padded>
+      <View style={styles.texts}>
+        <Typography.header4 center strong>
+          {translate('heritageModal.header')}
+        </Typography.header4>
+        <Typography.body1 center type="subtle">
+          {translate('heritageModal.description')}
+        </Typography.body1>
+      </View>
+      <View style={styles.picture}>
+        <UserGatePicture size={width * 0.7} />
+      </View>
+      <View style={styles.button}>
+        <Button full large onPress={goToHeritage} text={translate('heritageModal.downloadHeritageButton')} />
+      </View>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  texts: { gap: spacing.s2, paddingTop: spacing.s3 },
+  picture: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  button: { flexDirection: 'row' },
+});
