@@ -10,6 +10,7 @@ const DEVICE_PACKAGES = [
   '@react-native-community/netinfo',
   '@react-native-community/datetimepicker',
   'react-native-webview',
+  '@sentry/react-native',
 ];
 
 // What each layer must not import. Types may cross (`import type`); running code may not.
