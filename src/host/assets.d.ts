@@ -1,0 +1,10 @@
+declare module '*.ttf' {
+  const asset: number;
+  export default asset;
+}
+
+declare module '*.png' {
+  import type { ImageRequireSource } from 'react-native';
+  const picture: ImageRequireSource;
+  export default picture;
+}
