@@ -1,9 +1,22 @@
+import { chineseGeneral } from './chinese/general';
+import { chineseScreens } from './chinese/screens';
+import { chineseSignIn } from './chinese/signIn';
+import { chineseWords } from './chinese/words';
 import { englishTexts } from './englishTexts';
+import { frenchGeneral } from './french/general';
+import { frenchScreens } from './french/screens';
+import { frenchSignIn } from './french/signIn';
+import { frenchWords } from './french/words';
 import type { TextGroup } from './lookup';
+import { spanishGeneral } from './spanish/general';
+import { spanishScreens } from './spanish/screens';
+import { spanishSignIn } from './spanish/signIn';
+import { spanishWords } from './spanish/words';
 
-export const translations: Record<string, TextGroup> = {
+/** By language code. All but English hold the most used screens and leave the rest to English. */
+export const translations: { readonly en: TextGroup; readonly [language: string]: TextGroup } = {
   en: englishTexts,
-  es: {},
-  fr: {},
-  zh: {},
+  es: { ...spanishWords, ...spanishGeneral, ...spanishSignIn, ...spanishScreens },
+  fr: { ...frenchWords, ...frenchGeneral, ...frenchSignIn, ...frenchScreens },
+  zh: { ...chineseWords, ...chineseGeneral, ...chineseSignIn, ...chineseScreens },
 };

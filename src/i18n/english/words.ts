@@ -31,6 +31,7 @@ export const wordsTexts = {
   appointmentNoteTitle: 'Appointment note',
   assignedTo: 'Assigned to',
   associatedContact: 'Associated contact',
+  back: 'Back',
   billingAddress: 'Billing address',
   birthday: 'Birthday',
   bookAppointment: 'Book appointment',

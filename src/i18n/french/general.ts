@@ -1,0 +1,99 @@
+import { settings } from '../../config/settings';
+import type { Translation } from '../textKeys';
+
+const { supportPhone } = settings;
+
+export const frenchGeneral = {
+  banners: {
+    addContact: 'Ajouter le contact',
+    addContactTitle: 'Enregistrer ce numéro?',
+    addEmail: 'Ajouter un courriel',
+    addNumber: 'Ajouter un numéro',
+    askAQuestion: 'Posez-nous une question',
+    blockedNumberTitle: 'Vous avez bloqué les appels et les textos de {{blockedNumber}}.',
+    contactUs: 'Nous joindre',
+    dismiss: 'Ignorer',
+    mostRecentError: { rateLimit: 'Vous avez atteint votre limite quotidienne de messages gratuits.' },
+    noEmail: 'Vous n’avez pas d’adresse courriel pour {{givenName}}. Ajoutez-en une pour lui écrire.',
+    noNumber: 'Vous n’avez pas de numéro pour {{givenName}}. Ajoutez-en un pour appeler ou texter.',
+    offline: 'Vous semblez hors ligne. Nous continuons\nd’essayer de nous connecter.',
+    serviceError: `Le réseau de messagerie éprouve un problème. Touchez Réessayer pour actualiser vos conversations. Si le problème persiste, appelez le soutien au ${supportPhone}.`,
+    share: 'Partager',
+    shareContact: 'Nouveau contact? Envoyez-lui vos coordonnées.',
+    suspendedAccount: 'Votre ligne Orva est suspendue.',
+    supportConversation:
+      'Bonjour, je suis un contact fictif. Il n’est pas possible de texter dans cette conversation.',
+    tryAgain: 'Réessayer',
+    unblock: 'Débloquer',
+    unverifiedLink: 'Vérifier le numéro',
+    unverifiedTopic: 'Veuillez vérifier le numéro de votre appareil personnel pour appeler et texter.',
+  },
+  bottomSheet: { dismiss: 'Ignorer' },
+  chips: { remainder: { zero: 'Aucun autre', one: '1 autre', other: '{{count}} autres' } },
+  completed: { hide: 'Masquer les tâches terminées', show: 'Afficher les tâches terminées' },
+  confirmationDialog: { options: { no: 'Non', yes: 'Oui' } },
+  errors: {
+    areaCode: {
+      availableNearby: 'Indicatifs régionaux disponibles à proximité',
+      description:
+        'Tous les numéros de l’indicatif {{areaCode}} sont pris. Veuillez choisir un autre indicatif régional.',
+      unavailable: 'Désolé, il ne reste aucun numéro pour cet indicatif. Réessayez.',
+    },
+    checkConnection: 'Vérifiez votre connexion réseau',
+    clearFilters: 'Aucun résultat...\nRetirez des filtres ou modifiez votre recherche.',
+    formInvalid: 'Certains champs posent problème.',
+    generic: 'Oh non! Ça ne s’est pas passé comme prévu.\n Réessayons.',
+    itemDeleted: {
+      contact: 'Ce contact semble avoir été supprimé. Vous ne pouvez plus y accéder ni agir sur cet élément.',
+    },
+    loadCampaignsError: 'Nous n’avons pas pu ajouter vos campagnes.\n\nRevenez en arrière et réessayez.',
+    loadContactError: 'Nous n’avons pas pu charger vos contacts. {{error}}',
+    media: {
+      duration: 'Cette pièce jointe dépasse la durée maximale permise (60 s)',
+      fileSize: 'Cette pièce jointe dépasse la taille maximale permise (50 Mo)',
+      title: 'Envoi impossible',
+    },
+    noEmail: 'Aucune adresse courriel',
+    noPermissions: 'Aucune autorisation',
+    noPhone: 'Aucun numéro',
+    noResults: 'Aucun résultat...\nEssayez de modifier votre recherche',
+    restart: 'Essayez de redémarrer l’application.',
+    trustedNumber: {
+      alreadyRegistered: 'Ce numéro est déjà enregistré',
+      sameAsPhoneNumber: 'N’entrez pas ici le numéro de votre Orva Business Line.',
+      sameAsOBL: 'N’entrez pas ici le numéro de votre Orva Business Line.',
+    },
+  },
+  globalFab: {
+    placeCall: 'Passer un appel',
+    startChat: 'Envoyer un texto',
+    bookAppointment: 'Fixer un rendez-vous',
+    createTask: 'Ajouter une tâche',
+    import: 'Importer de l’appareil',
+  },
+  imageViewer: { subtitle: '({{index}} sur {{count}})', title: 'Photo' },
+  linkUtil: { errorDescription: 'Veuillez réessayer', errorTitle: 'Impossible d’ouvrir le lien' },
+  loadingScreen: {
+    provisioning: [
+      'Création de votre compte...',
+      'Compte créé pour {{email}}...',
+      'Prochaine étape : choisir un nouveau numéro professionnel...',
+    ],
+  },
+  mediaSelection: {
+    chooseFromLibrary: 'Choisir dans la photothèque',
+    takePhoto: 'Prendre une photo',
+    title: 'Sélectionner une image',
+  },
+  tabBar: {
+    appointments: 'Rendez-vous',
+    communications: 'Messages',
+    contacts: 'Contacts',
+    dialer: 'Clavier',
+    settings: 'Réglages',
+    tasks: 'Tâches',
+    newNavMore: 'Plus',
+    gettingStarted: 'Premiers pas',
+  },
+  tooltip: { buttonText: 'D’accord, compris' },
+} satisfies Translation;

@@ -1,0 +1,150 @@
+import type { Translation } from '../textKeys';
+
+export const frenchSignIn = {
+  login: {
+    accountExists: 'Un compte existe déjà pour cette adresse courriel. Veuillez vous connecter.',
+    accountLocked:
+      'Votre compte Orva est temporairement verrouillé. Appelez le soutien pour le déverrouiller ou attendez 30 minutes avant de réessayer.',
+    accountLockedTitle: 'Compte verrouillé',
+    alreadyHaveAccount: 'Vous avez déjà un compte Orva?',
+    biometric: 'Déverrouillage biométrique',
+    createAPassword: 'Créez un mot de passe',
+    errorLoadingAccount:
+      'Une erreur est survenue pendant le chargement de votre compte. Veuillez vous reconnecter.',
+    incorrectEmailOrPassword: 'L’adresse courriel ou le mot de passe de votre compte Orva est incorrect.',
+    logIn: 'Se connecter',
+    loginUsername: 'Se connecter avec {{username}}',
+    needAccount: 'Besoin d’un compte?',
+    noInternet: 'Oups, vous semblez hors ligne. Connectez-vous à Internet et réessayez.',
+    noAccountExists: 'Aucun compte pour cette adresse courriel. Inscrivez-vous ou réessayez.',
+    noAccountExistsNoSignUp: 'Aucun compte pour cette adresse courriel. Veuillez réessayer.',
+    noAccountsFound: 'Aucun compte n’est associé à l’adresse courriel saisie. Inscrivez-vous ou réessayez.',
+    noAccountsFoundTitle: 'Aucun compte trouvé',
+    noBiometrics: 'Biométrie non disponible',
+    offline: 'Connectez-vous à Internet pour commencer à utiliser l’application',
+    offlineTitle: 'Vous êtes hors ligne',
+    passwordCriteria: {
+      characters: 'Au moins 7 caractères',
+      lowercase: 'Une lettre minuscule',
+      number: 'Un chiffre ou un symbole',
+      uppercase: 'Une lettre majuscule',
+    },
+    passwordExpired:
+      'Votre mot de passe date de 90 jours. Par mesure de sécurité, veuillez en créer un nouveau.',
+    passwordExpiredTitle: 'Mot de passe expiré',
+    setupBiometrics:
+      'Configurez la biométrie dans les réglages de votre appareil ou connectez-vous par courriel.',
+    signUp: 'S’inscrire',
+    signinWithEmail: 'Se connecter par courriel',
+    signinWithFaceId: 'Se connecter avec Face ID',
+    signInWithTouchId: 'Se connecter avec Touch ID',
+    signInWithBiometrics: 'Se connecter avec la biométrie',
+    tellUsAboutYourself: { long: 'Parlez-nous un peu\nde vous', short: 'Parlez-nous de vous' },
+    unsuccessful: 'Échec de la connexion',
+    usingOrvaFor: 'À quoi vous\nservira Orva?',
+    usernamePlaceholder: 'Votre courriel professionnel',
+    welcomeBack: 'Bon retour',
+    profileTypes: {
+      business: 'Travail',
+      businessDescription: 'Communiquer avec\nprospects et clients.',
+      personal: 'Personnel',
+      personalDescription: 'Communications personnelles, rencontres, vente, etc.',
+      select: 'Sélectionner',
+    },
+    provisionFailed: 'Compte non créé',
+    provisionFailedDescription:
+      'Aucun compte ne peut être créé pour l’instant. Nous nous excusons de cet inconvénient.',
+    provisionFailedInvalidUser: 'Adresse courriel non valide. Veuillez réessayer.',
+    unsupported: {
+      betterExperience: '{{username}}, une meilleure\napplication vous attend!',
+      betterExperienceNoUser: 'Une meilleure\napplication vous attend!',
+      features: [
+        'Créez de meilleures relations avec vos clients',
+        'Prenez des notes sur vos appels',
+        'Suivez les tâches de vos projets',
+      ],
+      moreFeatures: 'Téléchargez la dernière version pour plus de fonctions et une meilleure expérience.',
+      subtitle: 'Les anciennes versions de l’application ne sont plus prises en charge.',
+      title: 'Mise à jour requise',
+      updateApp: 'Mettre à jour l’application',
+    },
+  },
+  permissions: {
+    button: { android: 'Paramètres Android', ios: 'Réglages iOS' },
+    callMessage: { android: 'Pour appeler, vous devez accorder à Orva\n l’autorisation Téléphone.' },
+    callerIdMessage: { android: 'Pour obtenir l’afficheur, activez-le dans les paramètres Android.' },
+    callerIdTitle: 'Activer l’afficheur',
+    callStateMessage:
+      'Pour ajouter des notes et des tâches juste après un appel, vous devez accorder à Orva l’autorisation Téléphone.',
+    callStateTitle: 'Autoriser l’accès aux appels',
+    callTitle: 'Activer les appels',
+    cameraAndStorageTitle: 'Activer les autorisations\nAppareil photo et Stockage',
+    cameraAndStorageMessage:
+      'Pour profiter de cette fonction, autorisez Orva à utiliser l’appareil photo et le stockage dans les paramètres Android.',
+    cameraMessage: {
+      android:
+        'Pour profiter de cette fonction, autorisez Orva à utiliser l’appareil photo dans les paramètres Android.',
+    },
+    cameraTitle: 'Activer l’autorisation\nAppareil photo',
+    contactsMessage: 'Pour synchroniser vos contacts,\n nous avons besoin de votre autorisation.',
+    contactsTitle: 'Autoriser l’accès aux contacts',
+    oblCallerIdMessage: 'Pour obtenir l’afficheur, autorisez Orva à accéder à vos contacts.',
+    microphoneMessage: {
+      android:
+        'Pour profiter de cette fonction, autorisez Orva à utiliser le micro dans les paramètres Android',
+    },
+    microphoneTitle: 'Activer l’autorisation\nMicro',
+    notifications: {
+      android: 'Pour recevoir les notifications d’Orva, activez-les dans les paramètres Android',
+      title: 'Activer les notifications',
+    },
+    permissionNeeded: 'Autorisation requise',
+    photoLibraryMessage: {
+      android:
+        'Pour profiter de cette fonction, autorisez Orva à utiliser la photothèque dans les paramètres Android.',
+    },
+    photoLibraryTitle: { android: 'Activer l’autorisation\nStockage' },
+    pushMessage: {
+      android: 'Pour recevoir les notifications d’Orva, activez-les dans les paramètres Android.',
+    },
+    pushTitle: 'Activer les notifications',
+    ringtoneDescription: 'Pour modifier vos sonneries, autorisez Orva à accéder à vos contacts.',
+    ringtoneTitle: 'Activer les contacts',
+    steps: {
+      allowCall: 'Accordez l’autorisation Téléphone',
+      allowCamera: { android: 'Accordez l’autorisation Appareil photo' },
+      allowContacts: { android: 'Accordez l’autorisation Contacts' },
+      allowMicrophone: { android: 'Accordez l’autorisation Micro' },
+      allowNotifications: 'Autorisez les notifications',
+      allowStorage: 'Accordez l’autorisation Stockage',
+      enableOrva: 'Activez Orva',
+      vantorel: 'Touchez « Orva »',
+      orvaSettings: { android: 'Ouvrez Orva dans les paramètres Android' },
+      notifications: 'Touchez « Notifications »',
+      phone: 'Sélectionnez Téléphone',
+      settings: { android: 'Ouvrez les paramètres Android' },
+      tapPermissions: 'Touchez Autorisations',
+    },
+  },
+  permissionsPriming: {
+    appTracking: 'Activité dans l’application',
+    appTrackingDescription: 'Aidez-nous à adapter le contenu à vos besoins',
+    contacts: 'Choisir des contacts',
+    contactsDescription:
+      'Créez votre carnet d’affaires et n’y ajoutez que les contacts voulus. Nous ne les importons pas et ne transmettons aucune coordonnée à des tiers.',
+    header: 'Autorisations',
+    notification: 'Notifications',
+    notificationDescription:
+      'Activez les notifications pour les appels et les textos de vos clients. Nous n’enverrons jamais d’alertes indésirables.',
+    title: 'Autoriser l’accès',
+    securityText: 'Nous prenons votre vie privée très au sérieux.\nEt ce, depuis plus de 20 ans.',
+  },
+  termsDialog: {
+    description: 'En créant un compte, vous\n acceptez ce qui suit :',
+    gotIt: 'D’accord, compris',
+    orvaTerms: 'Conditions d’utilisation d’Orva',
+    oblTerms: 'Conditions de service de Business Line',
+    privacy: 'Politique de confidentialité',
+    privacyBlurb: 'Nous prenons votre vie privée très au sérieux.\nEt ce, depuis plus de 20 ans.',
+  },
+} satisfies Translation;

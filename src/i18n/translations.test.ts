@@ -1,0 +1,24 @@
+import { findNode, type TextNode } from './lookup';
+import { translations } from './translations';
+
+const placeholders = (text: string) => [...text.matchAll(/\{\{\w+\}\}/g)].map(([name]) => name).sort();
+
+/** What a translation lost or invented against the English text under the same key. */
+function faultsOf(node: TextNode, key: string): string[] {
+  const english = findNode(translations.en, key);
+  if (typeof node !== 'string') {
+    const lengthFault =
+      Array.isArray(node) && node.length !== Object.keys(english ?? {}).length ? [`${key}: length`] : [];
+    return [
+      ...lengthFault,
+      ...Object.entries(node).flatMap(([name, child]) => faultsOf(child, `${key}.${name}`)),
+    ];
+  }
+  if (typeof english !== 'string') return [`${key}: not in English`];
+  return placeholders(node).join() === placeholders(english).join() ? [] : [`${key}: placeholders`];
+}
+
+test.each(['es', 'fr', 'zh'])('%s fills the same values as English', (language) => {
+  const faults = Object.entries(translations[language]).flatMap(([key, node]) => faultsOf(node, key));
+  expect(faults).toEqual([]);
+});
