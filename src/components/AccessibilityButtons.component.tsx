@@ -1,0 +1,16 @@
+import { StyleSheet, TouchableWithoutFeedback, View } from 'react-native';
+
+type Props = { buttons: { id: string; onPress: () => void }[] };
+
+/** Unseen touch targets side by side at the top left, for automation that finds them by their label. */
+export default function AccessibilityButtons({ buttons }: Props) {
+  return buttons.map(({ id, onPress }, index) => (
+    <TouchableWithoutFeedback accessibilityLabel={id} accessibilityRole="button" key={id} onPress={onPress}>
+      <View style={[styles.target, { left: -index }]} />
+    </TouchableWithoutFeedback>
+  ));
+}
+
+const styles = StyleSheet.create({
+  target: { position: 'absolute', top: 1, width: 1, height: 1, paddingTop: -1 },
+});

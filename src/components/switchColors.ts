@@ -1,0 +1,12 @@
+import { ThemeProvider } from '../theme/ThemeProvider';
+
+/** The looks of every switch in the app. */
+export function getThumbColor(isOn = false): string {
+  const { colors } = ThemeProvider.theme;
+  return isOn ? colors.primary : colors.white;
+}
+
+export function getTrackColor(): { false: string; true: string } {
+  const { colors } = ThemeProvider.theme;
+  return { false: colors.gray60, true: colors.blueMedium };
+}
