@@ -27,7 +27,6 @@ export const laterSlices = {
   page: {},
   quotes: {},
   snap: {},
-  snackbar: { message: null as string | null },
   tags: {},
   tasks: { sync: {} as Sync },
   timelines: { sync: {} as Sync },

@@ -1,5 +1,6 @@
 import type { Reducer } from 'redux';
 import { persistCombineReducers, type PersistState } from 'redux-persist';
+import { snackbarReducer, type SnackbarState } from '../components/overlays/snackbarReducer';
 import { storage } from '../host/storage';
 import { accountDetailsReducer, type AccountDetailsState } from '../session/accountDetailsReducer';
 import { sessionReducer } from '../session/sessionReducer';
@@ -17,6 +18,7 @@ interface BuiltSlices {
   accounts: ListState<Account>;
   app: AppSliceState;
   session: SessionState;
+  snackbar: SnackbarState;
   users: UsersState;
 }
 
@@ -56,7 +58,7 @@ const slices: { [K in keyof Slices]: Reducer<Slices[K]> } = {
   tasks: later('tasks'),
   timelines: later('timelines'),
   trustedProducts: later('trustedProducts'),
-  snackbar: later('snackbar'),
+  snackbar: snackbarReducer,
   users,
   voicemailGreetings: later('voicemailGreetings'),
 };

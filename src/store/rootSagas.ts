@@ -1,3 +1,5 @@
+import appSaga from './appSaga';
+
 type RootSaga = () => Generator;
 
 /**
@@ -7,7 +9,7 @@ type RootSaga = () => Generator;
 export const rootSagas = {
   activityFeedSaga: undefined,
   appointmentsSaga: undefined,
-  appSaga: undefined,
+  appSaga,
   appProvisioningSaga: undefined,
   callForwardingNumbersSaga: undefined,
   campaignsSaga: undefined,

@@ -1,0 +1,19 @@
+import { isHeritageEdition } from '../analytics/featureFlags';
+import { getPlatformConfiguration } from '../analytics/platformConfigurations';
+import { getLocaleCountry } from '../host/localization';
+import { getState } from '../store/access';
+
+const ALLOWED_COUNTRIES = ['US', 'CA'];
+
+export const isCountryAllowed = (): boolean => ALLOWED_COUNTRIES.includes(getLocaleCountry());
+
+/** Whether the account has its business number. */
+export const isOrvaPhoneSetUp = (): boolean => Boolean(getState().session.phoneAccount?.phoneNumber);
+
+/** Whether the business line may be used on this device. A line that is set up always may. */
+export const isPhoneAccountAllowed = (): boolean =>
+  getPlatformConfiguration('obl') && (isOrvaPhoneSetUp() || (isCountryAllowed() && !isHeritageEdition(getState())));
+
+/** Whether calls go through the line: that takes a number of the user's own that was confirmed. */
+export const isCallRoutingEnabled = (): boolean =>
+  isOrvaPhoneSetUp() && Boolean(getState().session.phoneAccount?.trustedNumbers?.some(({ confirmed }) => confirmed));

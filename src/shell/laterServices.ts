@@ -1,0 +1,28 @@
+import type { QuickAction } from '../store/appReducer';
+
+/**
+ * What start-up asks of capabilities that are not built yet, and what it does without them: nothing. Each
+ * row gives way to the capability's own service.
+ */
+export const laterServices = {
+  /** Notifications, links and web pages. */
+  createNotificationListeners: (): void => {},
+  loadInitialNotification: (): void => {},
+  initNotifications: async (): Promise<void> => {},
+  setLaunchIntent: (_intent: unknown): void => {},
+  handleIntent: (): void => {},
+  initializeQuickActions: (): void => {},
+  handleColdStartAction: async (): Promise<void> => {},
+  handleQuickAction: (_action: QuickAction): void => {},
+  handleSiriTracking: async (): Promise<void> => {},
+  /** Conversations. */
+  cleanupStaleTimelines: async (): Promise<void> => {},
+  cleanupStaleTimelineElements: async (): Promise<void> => {},
+  /** Business line settings. */
+  listBlockedNumbers: async (): Promise<void> => {},
+  /** Sign-up. */
+  setMilestone: async (_milestone: string): Promise<void> => {},
+  acceptTermsAndConditions: async (_isAccepted: boolean, _version: string): Promise<void> => {},
+  /** Learning. */
+  showWhatsNewIfUnseen: (): void => {},
+};

@@ -1,0 +1,28 @@
+import { translate, type TextKey } from '../i18n/translate';
+
+export interface PasswordRequirement {
+  key: number;
+  label: string;
+  checked: boolean;
+  criteria: RegExp;
+}
+
+const CRITERIA: [label: TextKey, criteria: RegExp][] = [
+  ['login.passwordCriteria.characters', /.{7}/],
+  ['login.passwordCriteria.uppercase', /[A-Z]/],
+  ['login.passwordCriteria.lowercase', /[a-z]/],
+  // A symbol alone is not enough, whatever the label says: the service asks for a digit.
+  ['login.passwordCriteria.number', /[0-9]/],
+];
+
+export const checkPasswordRequirements = (password: string): PasswordRequirement[] =>
+  CRITERIA.map(([label, criteria], key) => ({ key, label: translate(label), checked: criteria.test(password), criteria }));
+
+export const isPasswordValid = (password: string): boolean => CRITERIA.every(([, criteria]) => criteria.test(password));
+
+const EMAIL = /^[^\s"(),:;<>@[\\\]]+@[\w-]+(\.[\w-]+)*\.\w{2,}$/;
+
+/** The text to show under an address that can't be one, else false. */
+export const getEmailError = (email: string): string | false => !EMAIL.test(email.trim()) && translate('validEmail');
+
+export const isEmailValid = (email: string): boolean => getEmailError(email) === false;

@@ -1,0 +1,85 @@
+import { all, call, put, select, spawn, takeEvery } from 'redux-saga/effects';
+import { FeatureFlags, isFeatureFlagEnabled } from '../analytics/featureFlags';
+import { logError } from '../analytics/logError';
+import { deepLink } from '../notifications/deepLink';
+import { ACCEPTED_TERMS_VERSION_WITH_ORVA } from '../session/legalTerms';
+import { laterServices } from '../shell/laterServices';
+import { AppActions } from './AppActions';
+import type { AppSliceState, OnboardingMilestone } from './appReducer';
+import type { RootState } from './rootReducer';
+
+const SIRI_MESSAGE_COUNT = 3;
+
+const selectApp = ({ app }: RootState): AppSliceState => app;
+
+/** Links and quick actions wait in the slice until the tabs exist. */
+export function* deepLinkSaga() {
+  const { isLoaded, deepLinkUrl, deepLinkPayload }: AppSliceState = yield select(selectApp);
+  if (!isLoaded || !deepLinkUrl) return;
+  yield spawn(caught, deepLink, deepLinkUrl, deepLinkPayload);
+  yield put(AppActions.setDeepLinkUrl(''));
+}
+
+export function* cleanupSaga() {
+  const state: RootState = yield select();
+  if (!state.app.isLoaded || !isFeatureFlagEnabled(state, FeatureFlags.CONVERSATION_CLEANUP)) return;
+  yield call(laterServices.cleanupStaleTimelines);
+  yield call(laterServices.cleanupStaleTimelineElements);
+}
+
+export function* quickActionSaga() {
+  const { isLoaded, quickAction }: AppSliceState = yield select(selectApp);
+  if (!isLoaded || !quickAction) return;
+  yield call(laterServices.handleQuickAction, quickAction);
+  yield put(AppActions.setQuickAction(null));
+}
+
+export function* setOnboardingSaga() {
+  yield put({ type: AppActions.ONBOARDING_VIEWED });
+}
+
+export function* setOnboardingMilestone({ onboardingMilestone }: { onboardingMilestone: OnboardingMilestone }) {
+  yield call(laterServices.setMilestone, onboardingMilestone);
+}
+
+export function* trackMessageCountSaga() {
+  const { usageMetadata }: AppSliceState = yield select(selectApp);
+  const count = (usageMetadata.messages?.count ?? 0) + 1;
+  yield put({ type: AppActions.UPDATE_USAGE_METADATA, messages: { count } });
+  if (count === SIRI_MESSAGE_COUNT) yield spawn(caught, laterServices.handleSiriTracking);
+}
+
+/** The acceptance could not be sent before the number existed. The stash goes whether it arrives or not. */
+export function* updateAndClearStashedTermsInfoSaga() {
+  const { stash }: AppSliceState = yield select(selectApp);
+  if (stash?.hasAcceptedTOS) {
+    const version = stash.acceptedVersion || ACCEPTED_TERMS_VERSION_WITH_ORVA;
+    yield call(caught, laterServices.acceptTermsAndConditions, true, version);
+  }
+  yield put(AppActions.clearStash());
+}
+
+/** An error that escaped would end the whole flow, and with it all later answers. */
+function* caught(work: (...args: never[]) => unknown, ...args: unknown[]) {
+  try {
+    yield call(work as (...args: unknown[]) => unknown, ...args);
+  } catch (error) {
+    yield call(logError, `appSaga, ${work.name}`, error);
+  }
+}
+
+const handlers: [type: string, handler: (action: never) => Generator][] = [
+  [AppActions.LOADED, deepLinkSaga],
+  [AppActions.LOADED, cleanupSaga],
+  [AppActions.LOADED, quickActionSaga],
+  [AppActions.SET_DEEP_LINK_URL, deepLinkSaga],
+  [AppActions.SET_QUICK_ACTION, quickActionSaga],
+  ['LIST_ACCOUNTS_SUCCESS', setOnboardingSaga],
+  [AppActions.UPDATE_ONBOARDING_MILESTONE, setOnboardingMilestone],
+  ['SEND_MESSAGE', trackMessageCountSaga],
+  [AppActions.UPDATE_CLEAR_STASHED_TERMS, updateAndClearStashedTermsInfoSaga],
+];
+
+export default function* appSaga() {
+  yield all(handlers.map(([type, handler]) => takeEvery(type, caught, handler)));
+}
