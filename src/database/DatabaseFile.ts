@@ -1,0 +1,105 @@
+import type { AppSchema } from '@nozbe/watermelondb';
+import type { SchemaMigrations } from '@nozbe/watermelondb/Schema/migrations';
+import { stepsForMigration } from '@nozbe/watermelondb/Schema/migrations/stepsForMigration';
+import { encodeMigrationSteps, encodeSchema } from '@nozbe/watermelondb/adapters/sqlite/encodeSchema';
+import { BehaviorSubject } from 'rxjs';
+import { logError } from '../analytics/logError';
+import type { SqlConnection } from '../host/sqlConnection';
+import { inTransaction } from './transaction';
+
+export type DatabaseState =
+  | { status: 'opening' }
+  /** Another tab of the browser holds the file; this one goes on by itself once that tab is closed. */
+  | { status: 'waiting' }
+  /** A new file is empty: the sync cursors of an earlier one must not be trusted. */
+  | { status: 'open'; isNew: boolean }
+  | { status: 'failed'; error: unknown };
+
+type Files = {
+  open: (onWaiting: () => void) => Promise<SqlConnection>;
+  remove: () => Promise<void>;
+};
+
+/** The present schema with no rows, whatever was in the file. */
+async function setUp(connection: SqlConnection, schema: AppSchema): Promise<void> {
+  const tables = await connection.query(
+    `select "name" from sqlite_master where "type" = 'table' and "name" not like 'sqlite_%'`,
+  );
+  const removal = tables.map(({ name }) => `drop table "${name}";`).join('');
+  await connection.execute(removal + encodeSchema(schema));
+}
+
+/** Brings a file of any version to the present schema and tells whether its rows are gone. */
+async function bringUpToDate(
+  connection: SqlConnection,
+  schema: AppSchema,
+  migrations: SchemaMigrations,
+): Promise<boolean> {
+  const [row] = await connection.query('pragma user_version');
+  const fromVersion = row.user_version as number;
+  if (fromVersion === schema.version) return false;
+
+  const steps =
+    fromVersion < schema.version
+      ? stepsForMigration({ migrations, fromVersion, toVersion: schema.version })
+      : null;
+  await inTransaction(connection, async () => {
+    if (steps) await connection.execute(encodeMigrationSteps(steps));
+    else await setUp(connection, schema);
+    await connection.execute(`pragma user_version = ${schema.version}`);
+  });
+  if (!steps && fromVersion > 0) {
+    logError(
+      `The local database had version ${fromVersion}, which this app cannot read. Its records are fetched anew`,
+    );
+  }
+  return !steps;
+}
+
+/** The file under the record database: opened once, and again or anew when that fails. */
+export class DatabaseFile {
+  readonly state = new BehaviorSubject<DatabaseState>({ status: 'opening' });
+
+  /** Settles only when the file is open: until then reads and writes wait, so none is lost. */
+  readonly connection: Promise<SqlConnection>;
+
+  private connected: (connection: SqlConnection) => void = () => undefined;
+
+  constructor(
+    private readonly files: Files,
+    private readonly schema: AppSchema,
+    private readonly migrations: SchemaMigrations,
+  ) {
+    this.connection = new Promise((resolve) => {
+      this.connected = resolve;
+    });
+  }
+
+  async open(): Promise<void> {
+    this.state.next({ status: 'opening' });
+    let connection: SqlConnection | undefined;
+    try {
+      connection = await this.files.open(() => this.state.next({ status: 'waiting' }));
+      const isNew = await bringUpToDate(connection, this.schema, this.migrations);
+      this.connected(connection);
+      this.state.next({ status: 'open', isNew });
+    } catch (error) {
+      await connection?.close().catch(() => undefined);
+      logError('The local database could not be opened', error);
+      this.state.next({ status: 'failed', error });
+    }
+  }
+
+  /** The way on when the file stays unreadable: everything is fetched again, unsent changes are lost. */
+  async replace(): Promise<void> {
+    if (this.state.getValue().status !== 'failed') return;
+    this.state.next({ status: 'opening' });
+    try {
+      await this.files.remove();
+    } catch (error) {
+      // A file that was never made cannot be removed either; opening tells what is wrong.
+      logError('The local database could not be removed', error);
+    }
+    await this.open();
+  }
+}

@@ -1,0 +1,150 @@
+import type { AppSchema, RawRecord } from '@nozbe/watermelondb';
+import type { SerializedQuery } from '@nozbe/watermelondb/Query';
+import { sanitizedRaw } from '@nozbe/watermelondb/RawRecord';
+import encodeQuery from '@nozbe/watermelondb/adapters/sqlite/encodeQuery';
+import type { BatchOperation, CachedQueryResult, DatabaseAdapter } from '@nozbe/watermelondb/adapters/type';
+import type { Result, ResultCallback } from '@nozbe/watermelondb/utils/fp/Result';
+import { logError } from '../analytics/logError';
+import type { SqlConnection, SqlRow } from '../host/sqlConnection';
+import { inTransaction } from './transaction';
+import { encodeBatch } from './writeStatements';
+
+/**
+ * Runs the record database's queries and batches on one SQLite connection, strictly one after another: no
+ * read sees half of a write, and answers come back in the order of the calls, on which observers rely.
+ */
+export class SqlAdapter implements DatabaseAdapter {
+  readonly dbName = '';
+
+  /** Whether the record is in memory already; the database then wants its id instead of the row. */
+  isKnown: (table: string, id: string) => boolean = () => false;
+
+  private last: Promise<void> = Promise.resolve();
+
+  constructor(
+    readonly schema: AppSchema,
+    private readonly connection: Promise<SqlConnection>,
+  ) {}
+
+  private enqueue<T>(callback: ResultCallback<T>, work: (connection: SqlConnection) => Promise<T>): void {
+    const run = async () => {
+      let result: Result<T>;
+      try {
+        result = { value: await work(await this.connection) };
+      } catch (error) {
+        result = { error: error instanceof Error ? error : new Error(String(error)) };
+      }
+      callback(result);
+    };
+    this.last = this.last
+      .then(run)
+      .catch((error) => logError('An observer of the local database failed', error));
+  }
+
+  private toRecord(table: string, row: SqlRow): RawRecord | string {
+    const id = row.id as string;
+    return this.isKnown(table, id) ? id : sanitizedRaw(row, this.schema.tables[table]);
+  }
+
+  private select<T>(
+    query: SerializedQuery,
+    callback: ResultCallback<T>,
+    read: (rows: SqlRow[]) => T,
+    isCount = false,
+  ) {
+    const [sql, values] = encodeQuery(query, isCount);
+    this.enqueue(callback, async (connection) => read(await connection.query(sql, values)));
+  }
+
+  private write(
+    callback: ResultCallback<void>,
+    statements: [sql: string, values: (string | number | null)[]][],
+  ): void {
+    this.enqueue(callback, (connection) =>
+      inTransaction(connection, async () => {
+        for (const [sql, values] of statements) await connection.run(sql, values);
+      }),
+    );
+  }
+
+  find(table: string, id: string, callback: ResultCallback<RawRecord | string | undefined>): void {
+    this.enqueue(callback, async (connection) => {
+      const [row] = await connection.query(
+        `select * from "${table}" where "id" = ? and "_status" is not 'deleted'`,
+        [id],
+      );
+      return row && this.toRecord(table, row);
+    });
+  }
+
+  query(query: SerializedQuery, callback: ResultCallback<CachedQueryResult>): void {
+    this.select(query, callback, (rows) => rows.map((row) => this.toRecord(query.table, row)));
+  }
+
+  queryIds(query: SerializedQuery, callback: ResultCallback<string[]>): void {
+    this.select(query, callback, (rows) => rows.map((row) => row.id as string));
+  }
+
+  unsafeQueryRaw(query: SerializedQuery, callback: ResultCallback<SqlRow[]>): void {
+    this.select(query, callback, (rows) => rows);
+  }
+
+  count(query: SerializedQuery, callback: ResultCallback<number>): void {
+    this.select(query, callback, ([row]) => row.count as number, true);
+  }
+
+  batch(operations: BatchOperation[], callback: ResultCallback<void>): void {
+    this.write(callback, encodeBatch(operations, this.schema));
+  }
+
+  getDeletedRecords(table: string, callback: ResultCallback<string[]>): void {
+    this.enqueue(callback, async (connection) => {
+      const rows = await connection.query(`select "id" from "${table}" where "_status" = 'deleted'`);
+      return rows.map((row) => row.id as string);
+    });
+  }
+
+  destroyDeletedRecords(table: string, ids: string[], callback: ResultCallback<void>): void {
+    this.batch(
+      ids.map((id) => ['destroyPermanently', table, id]),
+      callback,
+    );
+  }
+
+  /** Empties every table; the file keeps its schema. */
+  unsafeResetDatabase(callback: ResultCallback<void>): void {
+    this.write(
+      callback,
+      ['local_storage', ...Object.keys(this.schema.tables)].map((table) => [`delete from "${table}"`, []]),
+    );
+  }
+
+  getLocal(key: string, callback: ResultCallback<string | undefined>): void {
+    this.enqueue(callback, async (connection) => {
+      const [row] = await connection.query(`select "value" from "local_storage" where "key" = ?`, [key]);
+      return row?.value as string | undefined;
+    });
+  }
+
+  setLocal(key: string, value: string, callback: ResultCallback<void>): void {
+    this.write(callback, [
+      [`insert or replace into "local_storage" ("key", "value") values (?, ?)`, [key, value]],
+    ]);
+  }
+
+  removeLocal(key: string, callback: ResultCallback<void>): void {
+    this.write(callback, [[`delete from "local_storage" where "key" = ?`, [key]]]);
+  }
+
+  unsafeExecute(): void {
+    throw new Error('The local database takes no statements of its callers');
+  }
+
+  unsafeLoadFromSync(): void {
+    throw new Error('The local database has no bulk import');
+  }
+
+  provideSyncJson(): void {
+    throw new Error('The local database has no bulk import');
+  }
+}

@@ -1,0 +1,41 @@
+type ColumnType = 'string' | 'number' | 'boolean';
+
+export type Column = { type: ColumnType; isOptional?: boolean; isIndexed?: boolean; isTime?: boolean };
+export type Columns = Record<string, Column>;
+
+// Most columns may hold null, so that is what the plain names mean.
+export const text = { type: 'string', isOptional: true } as const;
+export const number = { type: 'number', isOptional: true } as const;
+export const flag = { type: 'boolean', isOptional: true } as const;
+/** Milliseconds since the epoch in the file, a date on the record. */
+export const time = { type: 'number', isOptional: true, isTime: true } as const;
+
+/** Never null: a row written without a value holds the empty text, 0 or false. */
+export const required = <T extends ColumnType>({ type }: { type: T }) =>
+  ({ type, isOptional: false }) as const;
+export const indexed = <C extends Column>(column: C) => ({ ...column, isIndexed: true as const });
+
+type Stored<C extends Column> = C extends { isTime: true }
+  ? Date
+  : { string: string; number: number; boolean: boolean }[C['type']];
+
+/** What a record gives for a column. */
+export type FieldOf<C extends Column> = C extends { isOptional: true } ? Stored<C> | null : Stored<C>;
+
+export type Table<Name extends string = string, C extends Columns = Columns> = { name: Name; columns: C };
+
+/** A table's name and columns, once: the file's schema, the record's fields and the writers all read them here. */
+export const defineTable = <const Name extends string, C extends Columns>(
+  name: Name,
+  columns: C,
+): Table<Name, C> => ({
+  name,
+  columns,
+});
+
+/** A date, a count of milliseconds or a date text as milliseconds; anything else as null. */
+export function toMilliseconds(value: unknown): number | null {
+  if (value === null || value === undefined || typeof value === 'boolean') return null;
+  const milliseconds = value instanceof Date ? value.getTime() : new Date(value as string | number).getTime();
+  return Number.isNaN(milliseconds) ? null : milliseconds;
+}

@@ -1,0 +1,4 @@
+import { recordModel } from '../recordModel';
+import { BlockedNumberSchema } from '../tables/BlockedNumber';
+
+export class BlockedNumber extends recordModel(BlockedNumberSchema) {}

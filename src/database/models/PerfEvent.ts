@@ -1,0 +1,4 @@
+import { recordModel } from '../recordModel';
+import { PerfEventSchema } from '../tables/PerfEvent';
+
+export class PerfEvent extends recordModel(PerfEventSchema) {}

@@ -1,0 +1,10 @@
+import { defineTable, required, text } from '../columns';
+
+export const AUTHORIZATION_TABLE_NAME = 'Authorization';
+
+export const AuthorizationSchema = defineTable(AUTHORIZATION_TABLE_NAME, {
+  appId: required(text),
+  authToken: required(text),
+  authTokenExpiration: text,
+  refreshToken: text,
+});

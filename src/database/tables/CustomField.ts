@@ -1,0 +1,11 @@
+import { defineTable, number, required, text } from '../columns';
+
+export const CUSTOM_FIELD_TABLE_NAME = 'CustomFields';
+
+export const CustomFieldSchema = defineTable(CUSTOM_FIELD_TABLE_NAME, {
+  fid: required(number),
+  customFieldId: required(number),
+  name: text,
+  type: text,
+  values: text,
+});

@@ -1,0 +1,16 @@
+import { defineTable, indexed, number, required, text } from '../columns';
+
+export const MONEY_ITEM_TABLE_NAME = 'MoneyItems';
+
+export const MoneyItemSchema = defineTable(MONEY_ITEM_TABLE_NAME, {
+  moneyItemId: indexed(required(number)),
+  quote_id: required(text),
+  invoice_id: required(text),
+  name: text,
+  description: text,
+  type: text,
+  cost: number,
+  price: number,
+  quantity: number,
+  product_id: number,
+});

@@ -1,0 +1,10 @@
+import { defineTable, flag, required, text } from '../columns';
+
+export const PERF_EVENT_TABLE_NAME = 'PerfEvents';
+
+export const PerfEventSchema = defineTable(PERF_EVENT_TABLE_NAME, {
+  data: required(text),
+  isSynced: flag,
+  dateCreated: required(text),
+  lastUpdated: required(text),
+});

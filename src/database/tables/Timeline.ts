@@ -1,0 +1,20 @@
+import { defineTable, flag, indexed, number, required, text, time } from '../columns';
+
+export const TIMELINE_TABLE_NAME = 'Timelines';
+
+export const TimelineSchema = defineTable(TIMELINE_TABLE_NAME, {
+  timelineId: indexed(required(text)),
+  channel: text,
+  createTime: time,
+  lastElementAutoReplied: flag,
+  lastElement: text,
+  lastElementCreateTime: time,
+  lastIncomingElement: text,
+  name: text,
+  participants: text,
+  readTime: time,
+  searchableString: text,
+  starredCount: number,
+  unreadCount: number,
+  updateTime: time,
+});

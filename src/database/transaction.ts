@@ -1,0 +1,14 @@
+import type { SqlConnection } from '../host/sqlConnection';
+
+/** All or nothing, also when the app is killed halfway. */
+export async function inTransaction(connection: SqlConnection, work: () => Promise<void>): Promise<void> {
+  await connection.execute('begin immediate');
+  try {
+    await work();
+    await connection.execute('commit');
+  } catch (error) {
+    // SQLite ends the transaction itself after some failures; the first error is the one that tells.
+    await connection.execute('rollback').catch(() => undefined);
+    throw error;
+  }
+}

@@ -1,0 +1,16 @@
+// Modules of the package that come without types.
+
+declare module '@nozbe/watermelondb/adapters/sqlite/encodeQuery' {
+  import type { SerializedQuery } from '@nozbe/watermelondb/Query';
+  export default function encodeQuery(
+    query: SerializedQuery,
+    countMode?: boolean,
+  ): [sql: string, values: (string | number)[]];
+}
+
+declare module '@nozbe/watermelondb/adapters/sqlite/encodeSchema' {
+  import type { AppSchema } from '@nozbe/watermelondb';
+  import type { MigrationStep } from '@nozbe/watermelondb/Schema/migrations';
+  export function encodeSchema(schema: AppSchema): string;
+  export function encodeMigrationSteps(steps: MigrationStep[]): string;
+}

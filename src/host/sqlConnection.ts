@@ -1,0 +1,33 @@
+import type { SQLiteDatabase } from 'expo-sqlite';
+
+export type SqlValue = string | number | null;
+export type SqlRow = Record<string, SqlValue>;
+
+/** The little that the record database asks of SQLite. One connection runs its calls in the order given. */
+export type SqlConnection = {
+  /** Runs any number of statements that take no values. */
+  execute: (sql: string) => Promise<void>;
+  run: (sql: string, values: SqlValue[]) => Promise<void>;
+  query: (sql: string, values?: SqlValue[]) => Promise<SqlRow[]>;
+  close: () => Promise<void>;
+};
+
+/** Only the asynchronous calls: in the browser the others block the page and need special headers. */
+export async function connect(database: SQLiteDatabase, journalMode: string): Promise<SqlConnection> {
+  const connection: SqlConnection = {
+    execute: (sql) => database.execAsync(sql),
+    run: async (sql, values) => {
+      await database.runAsync(sql, values);
+    },
+    query: (sql, values = []) => database.getAllAsync<SqlRow>(sql, values),
+    close: () => database.closeAsync(),
+  };
+  try {
+    await connection.execute(`pragma journal_mode = ${journalMode}`);
+    return connection;
+  } catch (error) {
+    // A damaged file fails here first. Only a closed one can be replaced.
+    await connection.close().catch(() => undefined);
+    throw error;
+  }
+}
