@@ -1,0 +1,166 @@
+import { useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { getSignInHost } from '../../api/environments';
+import { isAndroid } from '../../device/appInfo';
+import { WebView } from '../../host/webView';
+import type { WebPage, WebViewHandle } from '../../host/webViewTypes';
+import { useDispatch } from '../../store/hooks';
+import { colors } from '../../theme/DesignSystem';
+import { SessionActions } from '../SessionActions';
+import { BioAuthService } from './BioAuthService';
+import { codeOf, errorInTitle, onlyAt, originOf, readMessage, signInPageScript, VIEWPORT_SCRIPT } from './signInPage';
+import { useSignInAddress } from './useSignInAddress';
+
+interface DriverProps {
+  apiEnv: string | null;
+  /** The page is loaded, though perhaps behind another view. */
+  shouldLoad: boolean;
+  isShown: boolean;
+  shouldSubmit: boolean;
+  username?: string;
+  password?: string;
+  handleError: (kind: string) => void;
+  setIsLoading: (isLoading: boolean) => void;
+  setShouldSubmit: (shouldSubmit: boolean) => void;
+  showContinuousLogin: (isShown: boolean) => void;
+}
+
+const HEADERS = { 'orva-user-agent': 'mobile-app' };
+
+const renderLoadingSpinner = () => (
+  <View style={styles.spinner}>
+    <ActivityIndicator color={colors.colorLink} size="large" />
+  </View>
+);
+
+/** Shows the service's sign-in page, fills it in and takes the code that it ends with. */
+export function ContinuousLoginComponent(props: DriverProps) {
+  const { apiEnv, shouldLoad, isShown, shouldSubmit, username, password, setIsLoading, setShouldSubmit } = props;
+  const dispatch = useDispatch();
+  const view = useRef<WebViewHandle>(null);
+  const page = useRef<WebPage>(undefined);
+  const credentials = useRef({ username, password });
+  const caught = useRef<{ code?: string; title?: string }>({});
+  const [finishedUrl, setFinishedUrl] = useState<string>();
+
+  const handleUnreachable = () => {
+    setShouldSubmit(false);
+    setIsLoading(false);
+    if (!isShown) return;
+    props.showContinuousLogin(false);
+    props.handleError('offline');
+  };
+  const address = useSignInAddress(apiEnv, shouldLoad, handleUnreachable);
+
+  /** Only the service's own pages may see a password or speak to the app. */
+  const isTrusted = (url: string) => {
+    const origin = originOf(url);
+    return origin !== '' && [originOf(address?.url ?? ''), `https://${getSignInHost()}`].includes(origin);
+  };
+
+  const drivePage = () => {
+    const url = page.current?.url;
+    if (!url) return;
+    if (!isTrusted(url)) return view.current?.injectJavaScript(VIEWPORT_SCRIPT);
+    if (shouldSubmit) setIsLoading(true);
+    view.current?.injectJavaScript(onlyAt(originOf(url), signInPageScript(username, password, shouldSubmit)));
+  };
+
+  // A page that stands there already is told of a new request; one that is still loading learns it afterwards.
+  const drive = useRef(drivePage);
+  useEffect(() => {
+    drive.current = drivePage;
+  });
+  useEffect(() => {
+    if (shouldSubmit) drive.current();
+  }, [shouldSubmit]);
+
+  const relayError = async (kind: string) => {
+    setShouldSubmit(false);
+    await BioAuthService.clearCredentials();
+    props.handleError(kind);
+  };
+
+  const handleMessage = (data: string, url: string) => {
+    if (!isTrusted(url)) return;
+    const message = readMessage(data);
+    if (message.credentials) credentials.current = message.credentials;
+    if (message.error) void relayError(message.error);
+  };
+
+  const finish = async (code: string, verifier: string) => {
+    dispatch(SessionActions.fetchAuthTokens(code, verifier));
+    const { username: name, password: secret } = credentials.current;
+    if (name && secret) await BioAuthService.updateCredentials(name, secret);
+    setIsLoading(false);
+  };
+
+  // One load is reported several times, at its start and at its end.
+  const handleNavigationState = ({ url, title }: WebPage) => {
+    const code = codeOf(url);
+    if (code && code !== caught.current.code && address) {
+      caught.current.code = code;
+      setFinishedUrl(address.url);
+      void finish(code, address.verifier);
+    }
+    const kind = errorInTitle(title);
+    if (kind && title !== caught.current.title) void relayError(kind);
+    caught.current.title = title;
+  };
+
+  const handleOnLoad = (loaded: WebPage) => {
+    page.current = loaded;
+    drivePage();
+    if (isAndroid()) view.current?.requestFocus();
+  };
+
+  if (!shouldLoad) return null;
+  return (
+    <View style={styles.fill}>
+      {address && (
+        <WebView
+          isPrivate
+          onError={handleUnreachable}
+          onLoad={handleOnLoad}
+          onMessage={handleMessage}
+          onNavigate={handleNavigationState}
+          ref={view}
+          renderLoading={renderLoadingSpinner}
+          source={{ uri: address.url, headers: HEADERS }}
+          testID="webView"
+        />
+      )}
+      {(!address || address.url === finishedUrl) && <View style={StyleSheet.absoluteFill}>{renderLoadingSpinner()}</View>}
+    </View>
+  );
+}
+
+type ResettableProps = Omit<DriverProps, 'shouldLoad' | 'isShown' | 'shouldSubmit' | 'setIsLoading' | 'setShouldSubmit'> & {
+  toggle: boolean;
+  shouldShowBioAuth: boolean;
+  shouldShowWebView: boolean;
+  shouldLogin: boolean;
+  setLoginLoading: (isLoading: boolean) => void;
+  setShouldLogin: (shouldLogin: boolean) => void;
+};
+
+/** Flipping `toggle` discards the page with all that it knows and starts afresh. */
+export function ResettableContinuousLogin(props: ResettableProps) {
+  const { toggle, shouldShowBioAuth, shouldShowWebView, shouldLogin, setLoginLoading, setShouldLogin, ...others } = props;
+  return (
+    <ContinuousLoginComponent
+      {...others}
+      isShown={shouldShowWebView}
+      key={toggle ? 'primaryLogin' : 'secondaryLogin'}
+      setIsLoading={setLoginLoading}
+      setShouldSubmit={setShouldLogin}
+      shouldLoad={shouldShowWebView || shouldShowBioAuth}
+      shouldSubmit={shouldLogin}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  spinner: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.colorWhite },
+});

@@ -1,0 +1,56 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import Button from '../../components/Button.component';
+import Page from '../../components/Page.component';
+import { translate } from '../../i18n/translate';
+import { spacing } from '../../theme/DesignSystem';
+import { Typography } from '../../theme/Typography';
+import { WelcomePicture } from '../pictures';
+
+interface Props {
+  isSignupEnabled: boolean;
+  handleLoginOrSignup: (isSigningUp: boolean) => void;
+}
+
+/** What greets somebody who is signed out. */
+export function ControlWelcome({ isSignupEnabled, handleLoginOrSignup }: Props) {
+  const { width, height } = useWindowDimensions();
+  return (
+    <Page padded>
+      <View style={styles.picture}>
+        <WelcomePicture size={Math.min(width * 0.8, height * 0.4)} />
+      </View>
+      <View style={styles.texts}>
+        <Typography.header2Alt center strong>
+          {translate('login.controlWelcome.title')}
+          <Typography.header2Alt italic strong>
+            {translate('login.controlWelcome.titleFast')}
+          </Typography.header2Alt>
+        </Typography.header2Alt>
+        <Typography.subtitle1 center type="subtle">
+          {translate('login.controlWelcome.subtitle')}
+        </Typography.subtitle1>
+      </View>
+      <View style={styles.buttons}>
+        {isSignupEnabled && (
+          <Button large onPress={() => handleLoginOrSignup(true)} round text={translate('login.signUp')} verticalMargin={spacing.s0} />
+        )}
+        <Button
+          accessibilityLabel={translate('login.logIn')}
+          large
+          onPress={() => handleLoginOrSignup(false)}
+          outline
+          round
+          testID="log-in-button"
+          text={translate('login.logIn')}
+          verticalMargin={spacing.s0}
+        />
+      </View>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  texts: { gap: spacing.s1, paddingBottom: spacing.s6 },
+  buttons: { gap: spacing.s0, paddingBottom: spacing.s3 },
+});

@@ -1,0 +1,17 @@
+import { use } from 'react';
+import { ProvisionContext } from '../../signUp/ProvisionController.component';
+import { AppActions } from '../../store/AppActions';
+import { useDispatch } from '../../store/hooks';
+import { CreatePasswordScreen } from './CreatePassword.screen';
+
+export default function ContextualCreatePasswordContainer() {
+  const { username, setProvisionPassword } = use(ProvisionContext);
+  const dispatch = useDispatch();
+  return (
+    <CreatePasswordScreen
+      setProvisionPassword={setProvisionPassword}
+      stashTermsInfo={(terms) => dispatch(AppActions.stashTermsInfo(terms))}
+      username={username}
+    />
+  );
+}

@@ -1,0 +1,12 @@
+import { Typography } from '../../theme/Typography';
+import { useApiEnv } from '../sessionHooks';
+
+const ENVIRONMENT_NAMES: Record<string, string | undefined> = { stge: 'Staging', intg: 'Integration', local: 'Local' };
+
+/** Tells testers where they sign in; customers never see it. */
+export function EnvBadge() {
+  const name = ENVIRONMENT_NAMES[useApiEnv() ?? ''];
+  return name ? <Typography.header4 center>{name}</Typography.header4> : null;
+}
+
+export default EnvBadge;

@@ -1,0 +1,49 @@
+import { useEffect, useRef, useState } from 'react';
+import { logError } from '../../analytics/logError';
+import { getAuthURL } from '../../api/authApi';
+import { getVerifier } from '../../api/environments';
+
+interface SignInAddress {
+  url: string;
+  /** Proves to the service that the code goes to the one who asked for the address. */
+  verifier: string;
+}
+
+async function fetchAddress(): Promise<SignInAddress | null> {
+  try {
+    const verifier = getVerifier();
+    const url = await getAuthURL(verifier);
+    return url ? { url, verifier } : null;
+  } catch (error) {
+    logError('Unable to prepare the sign-in page', error);
+    return null;
+  }
+}
+
+/**
+ * The address of the sign-in page while the page is needed. Each showing asks for its own: the service forgets
+ * a sign-in that was used or left alone for long.
+ */
+export function useSignInAddress(apiEnv: string | null, isNeeded: boolean, onFailure: () => void): SignInAddress | null {
+  const [address, setAddress] = useState<SignInAddress | null>(null);
+  const reportFailure = useRef(onFailure);
+  useEffect(() => {
+    reportFailure.current = onFailure;
+  });
+
+  useEffect(() => {
+    if (!isNeeded) return undefined;
+    let isWanted = true;
+    void fetchAddress().then((fetched) => {
+      if (!isWanted) return;
+      setAddress(fetched);
+      if (!fetched) reportFailure.current();
+    });
+    return () => {
+      isWanted = false;
+      setAddress(null);
+    };
+  }, [apiEnv, isNeeded]);
+
+  return address;
+}
