@@ -9,7 +9,7 @@ exposeControls('appInfo', phone);
 
 export const getVersionName = (): string => Constants.expoConfig?.version ?? '';
 
-export const getBuildNumber = (): string => String(Constants.expoConfig?.android?.versionCode ?? '');
+export const getBuildNumber = (): string => '';
 
 export const getBundleId = (): string => Constants.expoConfig?.android?.package ?? '';
 

@@ -8,3 +8,9 @@ declare module '*.png' {
   const picture: ImageRequireSource;
   export default picture;
 }
+
+declare module '@ffmpeg/core/wasm' {
+  /** Where the bundler serves the binary. */
+  const address: string;
+  export default address;
+}

@@ -1,0 +1,144 @@
+import { logError } from '../analytics/logError';
+import { baseName } from '../host/fileNames';
+import { deleteFile, findFile, getFileSize, lastingAddress, moveFile, saveFile } from '../host/files';
+import { converter, makeThumbnail, probeVideo } from '../host/video';
+import type { Conversion } from '../host/videoTypes';
+import { Mutex } from './Mutex';
+
+export type VideoPreview = { uri: string; duration?: number; ratio?: number; thumbnail?: string };
+
+const LONGEST_SECONDS = 60;
+const LARGEST_BYTES = 50_000_000;
+const SHRUNK_BITS = 4_800_000;
+const AUDIO_RATE = 64_000;
+const LONGER_SIDE = 640;
+
+const ffmpegMutex = new Mutex();
+const ffprobeMutex = new Mutex();
+/** The conversions under way by the name of their output, so that a second call waits for the first. */
+const running = new Map<string, Promise<string>>();
+
+function decode(address: string): string {
+  try {
+    return decodeURIComponent(address);
+  } catch {
+    return address; // A stray "%" belongs to the name.
+  }
+}
+
+const cleanName = (address: string): string => baseName(decode(address)).replace(/[\s:]/g, '');
+const withoutExtension = (name: string): string => name.replace(/(.)\.[^.]*$/, '$1');
+
+/** A short text that differs between sources, so that two videos of one name get files of their own. */
+function fingerprint(source: string): string {
+  let hash = 0x811c9dc5;
+  for (const character of source) hash = Math.imul(hash ^ (character.codePointAt(0) ?? 0), 0x01000193);
+  return (hash >>> 0).toString(36);
+}
+
+/** Resolves with the exit status, or with what was thrown. */
+async function executeFFmpeg(conversion: Conversion): Promise<unknown> {
+  const release = await ffmpegMutex.acquire();
+  try {
+    return await converter?.run(conversion);
+  } catch (error) {
+    logError('executeFFmpeg', error);
+    return error;
+  } finally {
+    release();
+  }
+}
+
+async function executeFFprobe(address: string): Promise<{ duration?: number } | undefined> {
+  const release = await ffprobeMutex.acquire();
+  try {
+    return await probeVideo(address);
+  } catch {
+    return undefined;
+  } finally {
+    release();
+  }
+}
+
+/** Converts into the temporary folder: what stands in the documents folder is always a finished video. */
+async function convert(conversion: Conversion, failure: string): Promise<string> {
+  const { output } = conversion;
+  const finished = await findFile('documents', output);
+  if (finished) return finished;
+  const status = await executeFFmpeg(conversion);
+  const written = await findFile('temporary', output);
+  if (status === 0 && written) return moveFile(written, 'documents', output);
+  if (written) await deleteFile(written);
+  throw new Error(failure);
+}
+
+function convertOnce(conversion: Conversion, failure: string): Promise<string> {
+  const { output } = conversion;
+  const started = running.get(output) ?? convert(conversion, failure).finally(() => running.delete(output));
+  running.set(output, started);
+  return started;
+}
+
+function frameSize(ratio = 1): string {
+  const even = (side: number) => 2 * Math.round(side / 2);
+  return ratio > 1 ? `${even(LONGER_SIDE / ratio)}:${LONGER_SIDE}` : `${LONGER_SIDE}:${even(ratio * LONGER_SIDE)}`;
+}
+
+/** Copies a picked video to a place of our own: the picker's address may stop working. */
+const prepareMediaUri = (uri: string): Promise<string> => saveFile(uri, 'temporary', `${cleanName(uri)}.mp4`);
+
+/** Duration in seconds and size in bytes as far as the video tells them; nothing without a file. */
+async function getMediaProperties(uri: string): Promise<{ duration?: number; fileSize: number } | undefined> {
+  const fileSize = await getFileSize(uri);
+  if (fileSize === null) return undefined;
+  return { duration: (await executeFFprobe(uri))?.duration, fileSize };
+}
+
+/** The code by which the message input knows the limit; what the video does not tell passes. */
+function limitExceeded({ duration = 0, fileSize }: { duration?: number; fileSize: number }): string | undefined {
+  if (duration > LONGEST_SECONDS) return 'media_duration_exceeded';
+  return fileSize > LARGEST_BYTES ? 'media_file_size_exceeded' : undefined;
+}
+
+/** Makes a picked video ready for a message. Over a limit it fails with the limit's code as its message. */
+async function prepareMediaPreview<Preview extends VideoPreview>(preview: Preview): Promise<Preview & { thumbnail: string; ratio: number }> {
+  const thumbnail = await makeThumbnail(preview.uri);
+  const uri = await prepareMediaUri(preview.uri);
+  const properties = await getMediaProperties(uri);
+  if (!properties) throw new Error('The video was not found');
+  const refusal = limitExceeded(properties);
+  if (refusal) {
+    await deleteFile(uri);
+    throw new Error(refusal);
+  }
+  return { ...preview, ratio: thumbnail.height / thumbnail.width, thumbnail: thumbnail.uri, uri };
+}
+
+/** A copy small enough to send, of about 600 kB whatever the length. Without a converter it is the video itself. */
+async function downsizeVideo(preview?: VideoPreview | null): Promise<string> {
+  if (!preview) return '';
+  const { uri, ratio } = preview;
+  if (!converter) return uri;
+  const properties = await getMediaProperties(uri);
+  const rate = SHRUNK_BITS / (preview.duration || properties?.duration || LONGEST_SECONDS) - AUDIO_RATE;
+  const source = fingerprint(`${lastingAddress(uri)} ${properties?.fileSize}`);
+  const options = ['-vf', `scale=${frameSize(ratio)}`, ...converter.encoder];
+  const rates = ['-b:v', `${rate}`, '-maxrate:v', `${rate}`, '-bufsize:v', '240000', '-b:a', `${AUDIO_RATE}`];
+  return convertOnce(
+    { input: uri, options: [...options, ...rates], output: `${withoutExtension(cleanName(uri))}-${source}.mp4` },
+    '[MediaFormat] Error occured attempting to downsize video',
+  );
+}
+
+/** A copy of a received video that this device can play. Without a converter the player gets the video as it came. */
+async function transcodeVideo({ filename, mediaUrl }: { filename?: string | null; mediaUrl?: string | null }): Promise<string> {
+  if (!filename || !mediaUrl) return '';
+  const failure = '[MediaFormat] Error occured attempting to transcode video';
+  if (!/^https?:\/\//i.test(mediaUrl)) throw new Error(failure);
+  if (!converter) return mediaUrl;
+  const output = `${withoutExtension(cleanName(filename))}-${fingerprint(mediaUrl)}.mp4`;
+  return convertOnce({ input: mediaUrl, options: converter.encoder, output }, failure);
+}
+
+/** Prepares videos for messages and received ones for the player. */
+export const MediaFormat = { prepareMediaPreview, prepareMediaUri, getMediaProperties, downsizeVideo, transcodeVideo };

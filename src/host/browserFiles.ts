@@ -1,0 +1,43 @@
+import { baseName, type Folder } from './fileNames';
+
+/**
+ * The browser keeps files in its cache storage, under "folder/name". An address is that of a blob, which pictures
+ * and players can load, with this key behind it: after a reload the key still leads to the file.
+ */
+const CACHE = 'orva-files';
+const ADDRESS = /^blob:[^#]*#((?:documents|temporary)\/.+)$/;
+
+const openCache = () => caches.open(CACHE);
+
+export const addressOf = (key: string, content: Blob): string => `${URL.createObjectURL(content)}#${key}`;
+
+export const keyOf = (folder: Folder, name: string): string => `${folder}/${encodeURIComponent(baseName(name))}`;
+
+export const keyIn = (address: string): string | undefined => ADDRESS.exec(address)?.[1];
+
+export async function readKept(key: string): Promise<Blob | null> {
+  const kept = await (await openCache()).match(`/${key}`);
+  return kept ? kept.blob() : null;
+}
+
+export async function keep(key: string, content: Blob): Promise<string> {
+  await (await openCache()).put(`/${key}`, new Response(content));
+  return addressOf(key, content);
+}
+
+export async function forget(key: string): Promise<void> {
+  await (await openCache()).delete(`/${key}`);
+}
+
+/** What stands at an address: a file of ours, or anything that the page may fetch. */
+export async function readContent(address: string): Promise<Blob> {
+  const key = keyIn(address);
+  if (key) {
+    const content = await readKept(key);
+    if (!content) throw new Error('There is no such file');
+    return content;
+  }
+  const answer = await fetch(address);
+  if (!answer.ok) throw new Error(`The file answered with status ${answer.status}`);
+  return answer.blob();
+}

@@ -1,0 +1,44 @@
+import { File, Paths } from 'expo-file-system';
+import { baseName, type Folder } from './fileNames';
+
+const fileAt = (folder: Folder, name: string) =>
+  new File(folder === 'documents' ? Paths.document : Paths.cache, baseName(name));
+
+/** The address of a file in one of the app's folders; null when there is none of that name. */
+export async function findFile(folder: Folder, name: string): Promise<string | null> {
+  const file = fileAt(folder, name);
+  return file.exists ? file.uri : null;
+}
+
+/** Copies what stands at an address, on the device or in the web, into a folder and gives the copy's address. */
+export async function saveFile(address: string, folder: Folder, name: string): Promise<string> {
+  const copy = fileAt(folder, name);
+  if (/^https?:/i.test(address)) await File.downloadFileAsync(address, copy, { idempotent: true });
+  else await new File(address).copy(copy, { overwrite: true });
+  return copy.uri;
+}
+
+export async function moveFile(address: string, folder: Folder, name: string): Promise<string> {
+  const target = fileAt(folder, name);
+  await new File(address).move(target, { overwrite: true });
+  return target.uri;
+}
+
+export async function deleteFile(address: string): Promise<void> {
+  const file = new File(address);
+  if (file.exists) file.delete();
+}
+
+/** The size in bytes; null when there is no such file. */
+export async function getFileSize(address: string): Promise<number | null> {
+  const file = new File(address);
+  return file.exists ? file.size : null;
+}
+
+export const readAsBase64 = (address: string): Promise<string> => new File(address).base64();
+
+/** An address for a picked item that carries its name and outlives the app's run; here the picker gives one. */
+export const keepPicked = async (address: string, _name: string): Promise<string> => address;
+
+/** The part of an address that is the same in the next run of the app. */
+export const lastingAddress = (address: string): string => address;

@@ -1,0 +1,43 @@
+import { addressOf, forget, keep, keyIn, keyOf, readContent, readKept } from './browserFiles';
+import type { Folder } from './fileNames';
+
+export async function findFile(folder: Folder, name: string): Promise<string | null> {
+  const key = keyOf(folder, name);
+  const content = await readKept(key);
+  return content && addressOf(key, content);
+}
+
+export const saveFile = async (address: string, folder: Folder, name: string): Promise<string> =>
+  keep(keyOf(folder, name), await readContent(address));
+
+export async function moveFile(address: string, folder: Folder, name: string): Promise<string> {
+  const moved = await saveFile(address, folder, name);
+  if (keyIn(moved) !== keyIn(address)) await deleteFile(address);
+  return moved;
+}
+
+export async function deleteFile(address: string): Promise<void> {
+  const key = keyIn(address);
+  if (key) await forget(key);
+}
+
+export async function getFileSize(address: string): Promise<number | null> {
+  const key = keyIn(address);
+  const content = key ? await readKept(key) : await readContent(address);
+  return content?.size ?? null;
+}
+
+export async function readAsBase64(address: string): Promise<string> {
+  const content = await readContent(address);
+  return new Promise((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(String(reader.result).replace(/^.*?,/, ''));
+    reader.onerror = () => reject(reader.error);
+    reader.readAsDataURL(content);
+  });
+}
+
+/** Two picked files may have one name, so the time of picking stands before it. */
+export const keepPicked = (address: string, name: string): Promise<string> => saveFile(address, 'temporary', `${Date.now()}-${name}`);
+
+export const lastingAddress = (address: string): string => keyIn(address) ?? address;
