@@ -1,0 +1,65 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { StyleSheet, Text, type StyleProp, type TextStyle } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { colors, spacing, theme } from '../../theme/DesignSystem';
+import { recordingAttributes } from '../../theme/recordingAttributes';
+
+type Props = {
+  children: ReactNode;
+  color: string;
+  /** One of `FloatingLabelPositions`, or the moving one of `useFieldFocus`. */
+  position: ComponentProps<typeof Animated.Text>['style'];
+  isRequired?: boolean;
+  /** An icon stands before the text of the field. */
+  isIndented?: boolean;
+  isTransparent?: boolean;
+  /** Lets the field name itself by its label. */
+  nativeID?: string;
+  style?: StyleProp<TextStyle>;
+};
+
+/** The title of a field: it lies in the place of the text or rides on the upper border. */
+export default function FloatingLabel(props: Props) {
+  const { children, color, position, isRequired, isIndented, isTransparent, nativeID, style } = props;
+  return (
+    <Animated.Text
+      {...recordingAttributes({}, 'FloatingLabel')}
+      allowFontScaling={false}
+      nativeID={nativeID}
+      numberOfLines={1}
+      style={[
+        styles.label,
+        { color },
+        isIndented && styles.indented,
+        isTransparent && styles.transparent,
+        style,
+        position,
+      ]}
+    >
+      {children}
+      {isRequired && (
+        <Text aria-hidden style={styles.star}>
+          *
+        </Text>
+      )}
+    </Animated.Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  label: {
+    position: 'absolute',
+    left: theme.inputBorderRadius,
+    maxWidth: '85%',
+    marginVertical: 12,
+    padding: theme.inputTextPadding - theme.inputBorderRadius,
+    backgroundColor: colors.colorWhite,
+    fontFamily: theme.fontFamily,
+    lineHeight: 16,
+    // It may lie over the text field, which a tap is meant for.
+    pointerEvents: 'none',
+  },
+  indented: { paddingLeft: spacing.s6 },
+  transparent: { backgroundColor: 'transparent' },
+  star: { color: theme.errorColor },
+});

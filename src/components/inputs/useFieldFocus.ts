@@ -1,0 +1,27 @@
+import { useEffect, useRef, useState } from 'react';
+import { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { ListItemAnimations } from '../ListItemAnimations';
+import { getPosition } from './inputHelpers';
+
+/**
+ * Whether a field has the focus, and the way of its floating label: it leaves the place of the text as
+ * soon as something stands or may be typed there, also when the caller fills the field in.
+ */
+export function useFieldFocus(shownText?: string | null) {
+  const [isFocused, setIsFocused] = useState(false);
+  const isRaised = isFocused || Boolean(shownText);
+  const start = getPosition(shownText);
+  const top = useSharedValue<number>(start.top);
+  const fontSize = useSharedValue<number>(start.fontSize);
+
+  const wasRaised = useRef(isRaised);
+  useEffect(() => {
+    if (wasRaised.current === isRaised) return;
+    wasRaised.current = isRaised;
+    const move = isRaised ? ListItemAnimations.onFocus : ListItemAnimations.onBlur;
+    move(top, fontSize);
+  }, [isRaised, top, fontSize]);
+
+  const labelPosition = useAnimatedStyle(() => ({ top: top.value, fontSize: fontSize.value }));
+  return { isFocused, setIsFocused, labelPosition };
+}
