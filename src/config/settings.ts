@@ -35,6 +35,7 @@ export const settings = {
       release: process.env.EXPO_PUBLIC_PRODUCT_ANALYTICS_KEY ?? '',
     },
     recordingUrl: process.env.EXPO_PUBLIC_SESSION_RECORDING_URL ?? '',
+    /** The event-tracing service's address up to and with its path `/1/batch`. */
     tracingUrl: process.env.EXPO_PUBLIC_EVENT_TRACING_URL ?? '',
     tracingKey: process.env.EXPO_PUBLIC_EVENT_TRACING_KEY ?? '',
   },
@@ -45,6 +46,8 @@ export const settings = {
   heritageStoreListing: process.env.EXPO_PUBLIC_HERITAGE_LISTING ?? 'market://details?id=com.orva.heritage',
   storeHost: process.env.EXPO_PUBLIC_STORE_HOST ?? '',
   mapsKey: process.env.EXPO_PUBLIC_MAPS_KEY ?? '',
+  /** The public service that finds a person's picture by the digest of an e-mail address. */
+  avatarHost: process.env.EXPO_PUBLIC_AVATAR_HOST ?? '',
   /** Addresses, numbers and names that texts mention. */
   bookingHost: process.env.EXPO_PUBLIC_BOOKING_HOST ?? 'book.example.com',
   webSite: process.env.EXPO_PUBLIC_WEB_SITE ?? 'www.example.com',

@@ -1,25 +1,16 @@
 import type { ReactNode } from 'react';
-import type { ImageSourcePropType } from 'react-native';
 import type { TextColorType } from '../../theme/Typography';
+import type { ActionItem } from '../ActionListItem.component';
 import type { IconName } from '../iconGlyphMap';
 import type { SelectOption } from '../inputs/SelectOption';
 
 type Close = () => void;
 
 /** A row of a sheet's action list. */
-export interface SheetAction {
-  value: string;
-  label?: string;
-  iconName?: IconName;
-  iconPngSource?: ImageSourcePropType;
-  size?: number;
-  color?: string;
-  trackId?: string;
-  trackMeta?: Record<string, unknown>;
+export type SheetAction = ActionItem & {
   /** Runs once the sheet is gone. An `onPress` of the row's own would leave the sheet open. */
   action?: () => unknown;
-  [ownField: string]: unknown;
-}
+};
 
 /** A row of the nested menu. */
 export interface SubmenuCategory {
@@ -110,6 +101,8 @@ class BottomSheet {
   addListener(listener: Listener, close: Close): void {
     this.listener = listener;
     this.close = close;
+    // A request from before the host was there.
+    if (this.bottomSheet) listener(this.bottomSheet);
   }
 
   removeListener(): void {

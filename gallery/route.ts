@@ -1,0 +1,49 @@
+import { useSyncExternalStore } from 'react';
+import { orva } from '../src/theme/orvaTokens';
+import { ThemeProvider } from '../src/theme/ThemeProvider';
+import { vantorel } from '../src/theme/vantorelTokens';
+
+const tokenSets = { orva, vantorel };
+export type TokenSetName = keyof typeof tokenSets;
+
+export interface Route {
+  section: string;
+  /** Position of the one example that fills the screen. */
+  example?: number;
+  tokens: TokenSetName;
+}
+
+/** `#/avatar`, `#/list-item/3` for one example alone, each with `?vantorel` for the other token set. */
+function parse(hash: string): Route {
+  const [path, query] = hash.replace(/^#?\/?/, '').split('?');
+  const [section, example] = path.split('/');
+  return {
+    section,
+    example: example ? Number(example) : undefined,
+    tokens: query === 'vantorel' ? 'vantorel' : 'orva',
+  };
+}
+
+export const href = ({ section, example, tokens }: Route): string =>
+  `#/${section}${example === undefined ? '' : `/${example}`}${tokens === 'orva' ? '' : `?${tokens}`}`;
+
+const subscribe = (listener: () => void) => {
+  window.addEventListener('hashchange', listener);
+  return () => window.removeEventListener('hashchange', listener);
+};
+
+let current = parse(window.location.hash);
+
+function read(): Route {
+  if (href(current) !== window.location.hash) current = parse(window.location.hash);
+  // Components look the theme up while they draw, so the set changes before anything does.
+  if (ThemeProvider.designToken !== tokenSets[current.tokens])
+    ThemeProvider.designToken = tokenSets[current.tokens];
+  return current;
+}
+
+export const useRoute = (): Route => useSyncExternalStore(subscribe, read);
+
+export const go = (route: Route): void => {
+  window.location.hash = href(route);
+};

@@ -1,0 +1,17 @@
+import { combineReducers, legacy_createStore } from 'redux';
+import { snackbarReducer } from '../src/components/overlays/snackbarReducer';
+import { accountDetailsReducer } from '../src/session/accountDetailsReducer';
+import { sessionReducer } from '../src/session/sessionReducer';
+import { connectStore } from '../src/store/access';
+
+/** The slices that the kit reads, without the app's flows, stored state and network. */
+export function connectGalleryStore(): void {
+  const store = legacy_createStore(
+    combineReducers({
+      accountDetails: accountDetailsReducer,
+      session: sessionReducer,
+      snackbar: snackbarReducer,
+    }),
+  );
+  connectStore(store as unknown as Parameters<typeof connectStore>[0]);
+}

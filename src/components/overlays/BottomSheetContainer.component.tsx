@@ -1,0 +1,104 @@
+import { BottomSheetModal, BottomSheetModalProvider, BottomSheetView } from '@gorhom/bottom-sheet';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View, type LayoutChangeEvent } from 'react-native';
+import Animated, { ReduceMotion, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { translate } from '../../i18n/translate';
+import { colors, spacing, theme } from '../../theme/DesignSystem';
+import Pressable from '../Pressable.component';
+import { BottomSheetService, type BottomSheetConfig } from './BottomSheetService';
+import { overlayTimings } from './overlayTimings';
+import SheetBody from './SheetBody.component';
+
+/** In percent of the window's height. The body's own height is a third point, where the sheet opens. */
+const SNAP_POINTS = [55, 90];
+const inPercent = (points: number[]): (string | number)[] => points.map((point) => `${point}%`);
+
+const SHADE = { duration: overlayTimings.closeSheet };
+
+/** The app's one bottom sheet. The shell draws it beside the navigator, for as long as the app runs. */
+export default function BottomSheetContainer() {
+  const [request, setRequest] = useState<BottomSheetConfig | null>(null);
+  const sheet = useRef<BottomSheetModal>(null);
+  const isClosing = useRef(false);
+  const { height: windowHeight } = useWindowDimensions();
+  const shade = useSharedValue(0);
+  const snapPoints = useSharedValue(inPercent(SNAP_POINTS));
+
+  // The sheet slides out while the wait lasts; the request goes when it is over, whichever it is by then.
+  const closeBottomSheet = () => {
+    if (!request || isClosing.current) return;
+    isClosing.current = true;
+    shade.set(withTiming(0, SHADE));
+    sheet.current?.dismiss({ duration: overlayTimings.closeSheet });
+    setTimeout(() => {
+      isClosing.current = false;
+      BottomSheetService.dismissBottomSheet();
+    }, overlayTimings.closeSheet);
+  };
+
+  const closeFromOutside = useEffectEvent(closeBottomSheet);
+  useEffect(() => {
+    BottomSheetService.addListener(setRequest, () => closeFromOutside());
+    return () => BottomSheetService.removeListener();
+  }, []);
+
+  useEffect(() => {
+    if (!request) return;
+    shade.set(withTiming(1, SHADE));
+    const timer = setTimeout(() => sheet.current?.present(), request.delayOpen || overlayTimings.openSheet);
+    return () => clearTimeout(timer);
+  }, [request, shade]);
+
+  const backdrop = useAnimatedStyle(() => ({ opacity: shade.value }));
+  if (!request) return null;
+
+  // A point below the body's height would cut off its lower end, the dismiss button first.
+  const keepBodyWhole = ({ nativeEvent }: LayoutChangeEvent) => {
+    const whole = SNAP_POINTS.filter((point) => (point / 100) * windowHeight >= nativeEvent.layout.height);
+    snapPoints.set(inPercent(whole));
+  };
+
+  return (
+    <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+      <BottomSheetModalProvider>
+        <Animated.View style={[StyleSheet.absoluteFill, backdrop]}>
+          <Pressable
+            accessibilityLabel={translate('dismiss')}
+            focusable={false}
+            onPress={closeBottomSheet}
+            style={styles.backdrop}
+            testID="bottomSheetBackdrop"
+          />
+        </Animated.View>
+        <BottomSheetModal
+          accessible={false}
+          backgroundStyle={styles.sheet}
+          enableContentPanningGesture={false}
+          enableDismissOnClose
+          enablePanDownToClose
+          handleIndicatorStyle={styles.grip}
+          keyboardBehavior="fillParent"
+          onDismiss={closeBottomSheet}
+          overrideReduceMotion={ReduceMotion.Never}
+          ref={sheet}
+          snapPoints={snapPoints}
+        >
+          <BottomSheetView onLayout={keepBodyWhole}>
+            <SheetBody closeBottomSheet={closeBottomSheet} request={request} />
+          </BottomSheetView>
+        </BottomSheetModal>
+      </BottomSheetModalProvider>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, backgroundColor: colors.colorOverlay },
+  sheet: {
+    backgroundColor: theme.backgroundColorPrimary,
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+    boxShadow: [{ offsetX: 0, offsetY: 0, blurRadius: 5, color: colors.colorOverlay }],
+  },
+  grip: { width: spacing.s6, backgroundColor: colors.colorGray50 },
+});

@@ -1,0 +1,61 @@
+import { useBottomSheetInternal } from '@gorhom/bottom-sheet';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { StyleSheet, useWindowDimensions, View, type FocusEvent, type HostInstance } from 'react-native';
+import { holdFocus } from '../../host/overlayFocus';
+import { translate } from '../../i18n/translate';
+import { spacing } from '../../theme/DesignSystem';
+import Button from '../Button.component';
+import type { BottomSheetConfig } from './BottomSheetService';
+import SheetContent from './SheetContent.component';
+import SheetHeader from './SheetHeader.component';
+
+type Props = { request: BottomSheetConfig; closeBottomSheet: () => void };
+
+/** Header, content and dismiss button of the sheet. */
+export default function SheetBody({ request, closeBottomSheet }: Props) {
+  const { header, fullScreen = false, isScrollView, hideDismissButton, dismissLabel, dismissAction } = request;
+  const { height } = useWindowDimensions();
+  const limit = height * (fullScreen ? 0.85 : 0.75);
+
+  const body = useRef<HostInstance>(null);
+  const onEscape = useEffectEvent(closeBottomSheet);
+  useEffect(() => (body.current ? holdFocus(body.current, () => onEscape()) : undefined), [request]);
+
+  // The widget makes room for the keyboard only for a field that it knows of; any field's focus bubbles up here.
+  const { animatedKeyboardState } = useBottomSheetInternal();
+  const setField = (target?: number) => animatedKeyboardState.set((state) => ({ ...state, target }));
+
+  return (
+    <View
+      aria-modal
+      onBlur={() => setField()}
+      onFocus={(event: FocusEvent) => setField(event.nativeEvent.target as number)}
+      ref={body}
+      role="dialog"
+      style={[styles.body, { maxHeight: height }, fullScreen && styles.fullScreen]}
+      tabIndex={-1}
+      testID="bottomSheet"
+    >
+      <View style={[styles.content, isScrollView ? { height: limit } : { maxHeight: limit }]}>
+        {header && <SheetHeader {...header} closeBottomSheet={closeBottomSheet} />}
+        <SheetContent closeBottomSheet={closeBottomSheet} request={request} />
+      </View>
+      {!hideDismissButton && (
+        <View style={styles.dismiss}>
+          <Button
+            onPress={() => (dismissAction ? dismissAction({ closeBottomSheet }) : closeBottomSheet())}
+            outline
+            text={dismissLabel ?? translate('cancel')}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { paddingTop: spacing.s0, paddingHorizontal: spacing.s1 },
+  fullScreen: { paddingBottom: 20 },
+  content: { flexShrink: 1, overflow: 'hidden' },
+  dismiss: { paddingHorizontal: spacing.s3, marginBottom: spacing.s5 },
+});

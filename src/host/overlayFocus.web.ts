@@ -1,0 +1,28 @@
+import type { HostInstance } from 'react-native';
+
+const FOCUSABLE = 'a[href], button, input, select, textarea, [tabindex]:not([tabindex="-1"])';
+
+/**
+ * Gives the keyboard to an overlay: the focus moves into it, Tab goes round inside it and Escape calls
+ * `onEscape`. The answer gives the focus back to whoever had it.
+ */
+export function holdFocus(instance: HostInstance, onEscape: () => void): () => void {
+  const overlay = instance as unknown as HTMLElement;
+  const before = document.activeElement as HTMLElement | null;
+  overlay.focus({ preventScroll: true });
+
+  const onKeyDown = (event: KeyboardEvent) => {
+    if (event.key === 'Escape') onEscape();
+    if (event.key !== 'Tab') return;
+    event.preventDefault();
+    const stops = [...overlay.querySelectorAll<HTMLElement>(FOCUSABLE)].filter((stop) => stop.offsetParent);
+    const current = stops.indexOf(document.activeElement as HTMLElement);
+    const previous = current > 0 ? current - 1 : stops.length - 1;
+    stops[event.shiftKey ? previous : (current + 1) % stops.length]?.focus();
+  };
+  document.addEventListener('keydown', onKeyDown);
+  return () => {
+    document.removeEventListener('keydown', onKeyDown);
+    before?.focus({ preventScroll: true });
+  };
+}
