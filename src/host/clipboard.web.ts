@@ -1,0 +1,14 @@
+import { exposeControls } from './controls';
+
+// A page may read the real clipboard only after a question to the user, so the phone's is kept here.
+let clipboard = '';
+
+exposeControls('clipboard', { get: () => clipboard, set: (text: string) => (clipboard = text) });
+
+export const getClipboardText = async (): Promise<string> => clipboard;
+
+export async function setClipboardText(text: string): Promise<void> {
+  clipboard = text;
+  // Where the browser allows it, other windows can paste the text too.
+  await navigator.clipboard?.writeText(text).catch(() => {});
+}
