@@ -8,6 +8,7 @@ import { parseJson, sendJson, type Routes } from './http.ts';
 import { accountOperations } from './operations/accounts.ts';
 import { contactOperations } from './operations/contacts.ts';
 import { deviceOperations } from './operations/devices.ts';
+import { placeOperations } from './operations/places.ts';
 import { userOperations } from './operations/users.ts';
 import type { ServiceState } from './state.ts';
 import type { Tokens } from './tokens.ts';
@@ -15,7 +16,7 @@ import type { Tokens } from './tokens.ts';
 const schema = buildSchema(readFileSync(new URL('schema.graphql', import.meta.url), 'utf8'));
 
 // One function for each field of Query, Mutation and Subscription, called with (arguments, context).
-const rootValue = { ...accountOperations, ...userOperations, ...contactOperations, ...deviceOperations };
+const rootValue = { ...accountOperations, ...userOperations, ...contactOperations, ...deviceOperations, ...placeOperations };
 
 type Operation = { query?: unknown; variables?: Record<string, unknown>; operationName?: string | null };
 

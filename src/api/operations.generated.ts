@@ -305,10 +305,48 @@ export interface Schema {
     zipCode?: string | null;
     countryCode?: string | null;
   };
+  CountryList: {
+    countries?: Schema['Country'][] | null;
+  };
+  Country: {
+    countryCode: string;
+    name: string;
+  };
+  ProvinceList: {
+    provinces?: Schema['Province'][] | null;
+  };
+  Province: {
+    provinceCode: string;
+    name: string;
+  };
 }
 
 /** The client's operations by the name under which they are exported. */
 export interface Documents {
+  countryListQuery: TypedDocumentNode<
+    {
+      countryList: {
+        countries: Array<{
+          countryCode: string;
+          name: string;
+        }> | null;
+      } | null;
+    },
+    Record<string, never>
+  >;
+  provinceListQuery: TypedDocumentNode<
+    {
+      provinceList: {
+        provinces: Array<{
+          provinceCode: string;
+          name: string;
+        }> | null;
+      } | null;
+    },
+    {
+      countryCode: string;
+    }
+  >;
   registerDeviceMutation: TypedDocumentNode<
     {
       registerDevice: {
