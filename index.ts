@@ -1,4 +1,21 @@
-import { AppRegistry, Text } from 'react-native';
-import { createElement } from 'react';
+import 'react-native-gesture-handler';
+import { Buffer } from 'buffer';
+import { hijackConsoleError } from './src/analytics/hijackConsoleError';
+import { settings } from './src/config/settings';
+import { startCrashReporting } from './src/host/crashReporting';
+import { registerRoot } from './src/host/rootComponent';
+import { installBackgroundTimers } from './src/host/timers';
+import { unfreeze } from './src/host/unfreeze';
+import Orva from './src/shell/Orva';
+import { laterServices } from './src/shell/laterServices';
+import { installErrorHandlers } from './src/shell/uncaughtErrors';
+import './src/i18n/setup';
 
-AppRegistry.registerComponent('orva', () => () => createElement(Text, null, 'Orva'));
+startCrashReporting(settings.crashReportingDsn);
+hijackConsoleError();
+installBackgroundTimers();
+Object.assign(globalThis, { Buffer });
+Object.assign(Object, { unfreeze });
+installErrorHandlers();
+laterServices.createNotificationListeners();
+registerRoot(Orva);

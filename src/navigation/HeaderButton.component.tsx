@@ -1,10 +1,12 @@
 import { useEffect, useRef, type ReactNode } from 'react';
 import { View, type ViewStyle } from 'react-native';
+import Beacon from '../components/Beacon.component';
 import ButtonWithIcon from '../components/ButtonWithIcon.component';
 import Icon from '../components/Icon.component';
 import type { IconName } from '../components/iconGlyphMap';
 import Pressable, { type PressableProps } from '../components/Pressable.component';
 import { Column, Row } from '../components/RowOrColumn.component';
+import { translate } from '../i18n/translate';
 import { spacing } from '../theme/DesignSystem';
 import { useTheme } from '../theme/ThemeContext';
 import { Typography, VTText, type TextColorType } from '../theme/Typography';
@@ -145,7 +147,7 @@ function BackButton({ disabled: _, ...props }: HeaderButtonProps) {
   const { colors } = useTheme();
   const { backCount = 0, buttonColor = colors.black } = props;
   return (
-    <HeaderPressable {...props} accessibilityLabel="Back" customHitSlop={HIT_SLOP} style={{ paddingLeft: 10 }}>
+    <HeaderPressable {...props} accessibilityLabel={translate('cancelAddContactAlert.goBackButton')} customHitSlop={HIT_SLOP} style={{ paddingLeft: 10 }}>
       <Row center="all">
         <View style={{ width: 42, height: 42, alignItems: 'center', justifyContent: 'center' }}>
           <Icon color={buttonColor} name="android_back" size={20} />
@@ -170,11 +172,13 @@ function IconButton(props: HeaderButtonProps) {
 
 const BeaconButton = (props: HeaderButtonProps) => (
   <Column alignItems="flex-start">
-    <IconButton {...props} />
+    <Beacon isEnabled={props.isEnabled} onPress={props.onBeaconPress}>
+      <IconButton {...props} />
+    </Beacon>
   </Column>
 );
 
-const CancelButton = (props: HeaderButtonProps) => <IconButton accessibilityLabel="Cancel" {...props} iconSize={30} name="x" />;
+const CancelButton = (props: HeaderButtonProps) => <IconButton accessibilityLabel={translate('cancel')} {...props} iconSize={30} name="x" />;
 
 const looks: Record<LookName, (props: HeaderButtonProps) => ReactNode> = {
   'text-and-icon': TextAndIcon,

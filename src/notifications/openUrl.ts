@@ -21,3 +21,10 @@ export async function openUrl(url: string): Promise<void> {
 
 /** Android has no browser sheet of its own inside apps: the address leaves the app. */
 export const openUrlInApp = openUrl;
+
+const STORE_PAGE = 'market://details?id=com.vantorel.mobile.zelo';
+
+/** Opens the app's own page in the device's app store. A failure was told by the alert. */
+export function openAppStore(): void {
+  openUrl(STORE_PAGE).catch(() => undefined);
+}

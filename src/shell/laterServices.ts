@@ -1,3 +1,4 @@
+import type { Action } from 'redux';
 import type { QuickAction } from '../store/appReducer';
 
 /**
@@ -5,6 +6,11 @@ import type { QuickAction } from '../store/appReducer';
  * row gives way to the capability's own service.
  */
 export const laterServices = {
+  /** Sync and API. */
+  dataSync: { register: (_action: Action, _now?: boolean, _frequency?: number): void => {}, start: (): void => {}, stop: (): void => {} },
+  networkListener: { start: (): void => {}, stop: (): void => {} },
+  offlineSync: { start: (): void => {}, stop: (): void => {} },
+  refreshTokens: async (): Promise<string | null> => null,
   /** Notifications, links and web pages. */
   createNotificationListeners: (): void => {},
   loadInitialNotification: (): void => {},
@@ -20,7 +26,8 @@ export const laterServices = {
   cleanupStaleTimelineElements: async (): Promise<void> => {},
   /** Business line settings. */
   listBlockedNumbers: async (): Promise<void> => {},
-  /** Sign-up. */
+  /** Sign-up and session. */
+  verifyUser: async (): Promise<boolean> => false,
   setMilestone: async (_milestone: string): Promise<void> => {},
   acceptTermsAndConditions: async (_isAccepted: boolean, _version: string): Promise<void> => {},
   /** Learning. */

@@ -1,0 +1,10 @@
+import type { ComponentType } from 'react';
+import { AppRegistry } from 'react-native';
+
+export const ROOT_NAME = 'orva';
+
+/** No host starts a page's component: it is run at once on the page's root element. */
+export const registerRoot = (root: ComponentType): void => {
+  AppRegistry.registerComponent(ROOT_NAME, () => root);
+  AppRegistry.runApplication(ROOT_NAME, { rootTag: document.getElementById('root') });
+};

@@ -1,0 +1,124 @@
+import { createBottomTabNavigator, type BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
+import { use, useState, type ComponentType } from 'react';
+import { Analytics } from '../analytics/Analytics';
+import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
+import { FeatureFlags, isFeatureFlagEnabled, isMobileEdition } from '../analytics/featureFlags';
+import { isPhoneAccountAllowed } from '../calling/lineChecks';
+import { FadeThroughContext } from '../components/FadeThroughProvider.component';
+import IconWithBadge from '../components/IconWithBadge.component';
+import type { IconName } from '../components/iconGlyphMap';
+import { translate, type TextKey } from '../i18n/translate';
+import { getState } from '../store/access';
+import { useDeepLinkUrl } from '../store/appHooks';
+import { createHookFromSelector } from '../store/hooks';
+import MainNavFade from './MainNavFade.transition';
+import { NavigationService } from './NavigationService';
+import { getTabBarOptions } from './navigatorOptions';
+import { Tabs, type TabName } from './routes';
+import { CommunicationIcon, ConnectedMoreIcon } from './TabIcon.component';
+import { tabStacks } from './tabStacks';
+
+const ICON_SIZE = 22;
+
+interface TabLook {
+  icon: IconName;
+  Icon?: ComponentType<{ name: IconName; color: string; size: number; style: object }>;
+  nudge?: { paddingTop?: number; paddingLeft?: number };
+  title: TextKey | 'Pipeline';
+  testID: string;
+  label?: string;
+}
+
+const besideSettings = { paddingTop: 1, paddingLeft: 1 };
+const aside = { paddingLeft: 1 };
+
+const tabLooks: Record<TabName, TabLook> = {
+  [Tabs.MORE]: { icon: 'settings', Icon: ConnectedMoreIcon, nudge: besideSettings, title: 'tabBar.settings', testID: 'testid-more-tab-id', label: 'settings bottom tab' },
+  [Tabs.PIPELINES]: { icon: 'pipeline_empty', title: 'Pipeline', testID: 'pipelines bottom tab', label: 'pipelines bottom tab' },
+  [Tabs.CONTACTS]: { icon: 'contacts_tabbar_inactive', nudge: aside, title: 'tabBar.contacts', testID: 'contacts bottom tab', label: 'contacts bottom tab' },
+  [Tabs.COMMUNICATION]: { icon: 'messages_bubble', Icon: CommunicationIcon, nudge: aside, title: 'tabBar.communications', testID: 'testid-communication-tab-id', label: 'communication bottom tab' },
+  [Tabs.APPOINTMENTS]: { icon: 'appointment', nudge: aside, title: 'tabBar.appointments', testID: 'testid-appointments-tab-id', label: 'appointment bottom tab' },
+  [Tabs.TASKS]: { icon: 'checkmark_circle', nudge: aside, title: 'tabBar.tasks', testID: 'testid-tasks-tab-id', label: 'tasks bottom tab' },
+  [Tabs.NEWNAVMORE]: { icon: 'more-horizontal', Icon: ConnectedMoreIcon, nudge: besideSettings, title: 'tabBar.newNavMore', testID: 'testid-newNavMore-tab-id', label: 'newNavMore bottom tab' },
+  [Tabs.DIALER]: { icon: 'dialer', nudge: { paddingLeft: 4 }, title: 'tabBar.dialer', testID: 'testid-dialer-tab-id' },
+};
+
+export function handleTabOptions({ name }: { name: string }): BottomTabNavigationOptions {
+  if (!(name in tabLooks)) return {};
+  const { icon, Icon = IconWithBadge, nudge = {}, title, testID, label } = tabLooks[name as TabName];
+  return {
+    title: title === 'Pipeline' ? title : translate(title),
+    tabBarIcon: ({ color }) => <Icon color={color} name={icon} size={ICON_SIZE} style={nudge} />,
+    tabBarButtonTestID: testID,
+    tabBarAccessibilityLabel: label,
+  };
+}
+
+/** The tab that opens first: a link into the contacts wins over the conversations. */
+export function getInitialRouteName(deepLinkUrl?: string | null): TabName {
+  if (deepLinkUrl?.includes('contacts')) return Tabs.CONTACTS;
+  return isPhoneAccountAllowed() ? Tabs.COMMUNICATION : Tabs.CONTACTS;
+}
+
+/** The third tab is the one of the edition, and may be missing. */
+function editionTab(isAppointmentsEnabled: boolean): TabName | null {
+  if (isMobileEdition(getState())) return Tabs.DIALER;
+  if (isFeatureFlagEnabled(getState(), FeatureFlags.PIPELINES_WEBVIEW)) return Tabs.PIPELINES;
+  return isAppointmentsEnabled ? Tabs.APPOINTMENTS : null;
+}
+
+export function getTabs(isAppointmentsEnabled: boolean): TabName[] {
+  const tabs = [
+    isPhoneAccountAllowed() ? Tabs.COMMUNICATION : null,
+    Tabs.CONTACTS,
+    editionTab(isAppointmentsEnabled),
+    Tabs.TASKS,
+    isFeatureFlagEnabled(getState(), FeatureFlags.BOTTOMNAV_NEW) ? Tabs.NEWNAVMORE : Tabs.MORE,
+  ];
+  return tabs.filter((tab) => tab !== null);
+}
+
+const useIsAppointmentsEnabled = createHookFromSelector(({ session }) => session.isAppointmentsEnabled);
+const useIsMobileEdition = createHookFromSelector(isMobileEdition);
+
+const Tab = createBottomTabNavigator();
+
+/** The tabs of the account's edition. */
+export default function TabStack() {
+  const { fadeIn, fadeOut } = use(FadeThroughContext);
+  const deepLinkUrl = useDeepLinkUrl();
+  const isAppointmentsEnabled = useIsAppointmentsEnabled();
+  useIsMobileEdition();
+  // Timed before the first tab draws anything.
+  const [initialRouteName] = useState(() => {
+    const name = getInitialRouteName(deepLinkUrl);
+    NavigationService.analyzeRoutePerformance(name);
+    return name;
+  });
+
+  return (
+    <Tab.Navigator
+      initialRouteName={initialRouteName}
+      safeAreaInsets={{ bottom: 0 }}
+      screenListeners={({ navigation, route }) => ({
+        focus: () => fadeIn?.(),
+        tabPress: (event) => {
+          Analytics.trackClick(route.name, { source: AnalyticsEvents.TAB_BAR });
+          const { routes, index } = navigation.getState();
+          if (routes[index].key === route.key) {
+            NavigationService.popToTop();
+            return;
+          }
+          event.preventDefault();
+          fadeOut?.(() => NavigationService.navigate(route.name as TabName));
+        },
+      })}
+      screenLayout={({ children }) => <MainNavFade>{children}</MainNavFade>}
+      screenOptions={({ route }) => ({ ...getTabBarOptions(), ...handleTabOptions(route) })}
+    >
+      {getTabs(isAppointmentsEnabled).map((name) => (
+        <Tab.Screen component={tabStacks[name]} key={name} name={name} />
+      ))}
+    </Tab.Navigator>
+  );
+}

@@ -1,0 +1,26 @@
+import { isOrvaPhoneSetUp } from '../calling/lineChecks';
+import { isCallKitEnabled } from '../device/appInfo';
+import { DevicePermissions } from '../device/DevicePermissions';
+import { checkContactPermission } from '../device/devicePermissionHelpers';
+
+interface SeenAlerts {
+  desktopAccess?: boolean;
+  voiceGreetings?: boolean;
+}
+
+/** Whether this device can name callers: by the line's address-book entry, else by the call directory. */
+export async function checkCallerIdEnabled(): Promise<boolean> {
+  const permission = await checkContactPermission();
+  const hasDirectory = await isCallKitEnabled();
+  return isOrvaPhoneSetUp() ? permission === DevicePermissions.GRANTED : hasDirectory;
+}
+
+/** How many hints about settings are still open, 0 to 3. */
+export async function getBadgeCount(greetings: readonly unknown[] = [], seen: SeenAlerts, isMobileOrFreemium: boolean): Promise<number> {
+  const openHints = [
+    isMobileOrFreemium && !seen.desktopAccess,
+    !seen.voiceGreetings && greetings.length <= 1,
+    !(await checkCallerIdEnabled()),
+  ];
+  return openHints.filter(Boolean).length;
+}

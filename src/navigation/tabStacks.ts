@@ -1,0 +1,16 @@
+import type { ComponentType } from 'react';
+import { placeholderStack } from './Placeholder.screen';
+import { tabScreens } from './routeHomes';
+import { Tabs, type TabName } from './routes';
+
+/** The stack of each tab. Those of capabilities that are not built yet hold placeholders. */
+export const tabStacks: Record<TabName, ComponentType> = {
+  [Tabs.COMMUNICATION]: placeholderStack(tabScreens[Tabs.COMMUNICATION]),
+  [Tabs.CONTACTS]: placeholderStack(tabScreens[Tabs.CONTACTS]),
+  [Tabs.DIALER]: placeholderStack(tabScreens[Tabs.DIALER]),
+  [Tabs.PIPELINES]: placeholderStack(tabScreens[Tabs.PIPELINES]),
+  [Tabs.APPOINTMENTS]: placeholderStack(tabScreens[Tabs.APPOINTMENTS]),
+  [Tabs.TASKS]: placeholderStack(tabScreens[Tabs.TASKS]),
+  [Tabs.MORE]: placeholderStack(tabScreens[Tabs.MORE]),
+  [Tabs.NEWNAVMORE]: placeholderStack(tabScreens[Tabs.NEWNAVMORE]),
+};

@@ -1,0 +1,60 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { Provider } from 'react-redux';
+import { PersistGate } from 'redux-persist/integration/react';
+import { ExperimentService } from '../analytics/experiments/ExperimentService';
+import { logError } from '../analytics/logError';
+import AccessibilityButtons from '../components/AccessibilityButtons.component';
+import { LocalDatabaseProvider } from '../database/LocalDatabaseProvider';
+import { darkenStatusBarContent } from '../host/statusBar';
+import { persistor, store } from '../store/store';
+import { ThemeContextProvider } from '../theme/ThemeContext';
+import { ConnectedOrva, type LaunchOptions } from './ConnectedOrva.component';
+import { laterServices } from './laterServices';
+
+const EXPERIMENTS_LIMIT = 5000;
+
+const automationButtons = [{ id: 'alert', onPress: () => {} }];
+
+/** Waits for the experiments, but neither for long nor in vain: without them the built-in ones hold. */
+function useExperimentsReady(): boolean {
+  const [isReady, setIsReady] = useState(false);
+  useEffect(() => {
+    const goOn = () => setIsReady(true);
+    const limit = setTimeout(goOn, EXPERIMENTS_LIMIT);
+    ExperimentService.init()
+      .catch((error) => logError('Unable to set up the experiments', error))
+      .finally(goOn);
+    return () => clearTimeout(limit);
+  }, []);
+  return isReady;
+}
+
+/** The outermost component; the host hands it what launched the app. */
+export default function Orva(launchOptions: LaunchOptions) {
+  const isReady = useExperimentsReady();
+
+  useEffect(() => {
+    laterServices.loadInitialNotification();
+    darkenStatusBarContent();
+  }, []);
+
+  if (!isReady) return null;
+  return (
+    <LocalDatabaseProvider>
+      <Provider store={store}>
+        <PersistGate persistor={persistor}>
+          <GestureHandlerRootView style={styles.fill}>
+            <ThemeContextProvider>
+              <ConnectedOrva launchOptions={launchOptions} />
+            </ThemeContextProvider>
+            <AccessibilityButtons buttons={automationButtons} />
+          </GestureHandlerRootView>
+        </PersistGate>
+      </Provider>
+    </LocalDatabaseProvider>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

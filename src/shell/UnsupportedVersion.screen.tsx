@@ -1,0 +1,58 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import Button from '../components/Button.component';
+import Icon from '../components/Icon.component';
+import Page from '../components/Page.component';
+import { Column, Row } from '../components/RowOrColumn.component';
+import SectionDivider from '../components/SectionDivider.component';
+import { translate, translateNode } from '../i18n/translate';
+import { openAppStore } from '../notifications/openUrl';
+import { useCurrentUser } from '../session/sessionHooks';
+import { getUserFirstName } from '../session/userHelpers';
+import { colors, spacing } from '../theme/DesignSystem';
+import { Typography } from '../theme/Typography';
+import { UpdatePicture } from './UpdatePicture.component';
+
+const CONTENT_HEIGHT = 700;
+
+/** The end of the road for a version that the service no longer answers: it can only be updated. */
+export function UnsupportedVersionScreen() {
+  const { height } = useWindowDimensions();
+  const username = getUserFirstName(useCurrentUser());
+  const heading = username
+    ? translate('login.unsupported.betterExperience', { username })
+    : translate('login.unsupported.betterExperienceNoUser');
+  return (
+    <>
+      <SectionDivider center description={translate('login.unsupported.subtitle')} />
+      <Page isScrollView padded>
+        <Column alignItems="center">
+          <UpdatePicture />
+          <Typography.header3Alt center>{heading}</Typography.header3Alt>
+          <Typography.subtitle2 center style={styles.more} type="subtle">
+            {translate('login.unsupported.moreFeatures')}
+          </Typography.subtitle2>
+          <Button
+            full
+            onPress={openAppStore}
+            text={translate('login.unsupported.updateApp')}
+            trackId="Update App"
+            trackMeta={{ source: 'Unsupported screen' }}
+          />
+          <View style={{ marginTop: Math.max(0, height - CONTENT_HEIGHT) }}>
+            {translateNode('login.unsupported.features').map((feature) => (
+              <Row center="vertical" key={feature} margin="s0 0">
+                <Icon color={colors.colorGreenOrva} name="checkmark" />
+                <Typography.body2 style={styles.feature}>{feature}</Typography.body2>
+              </Row>
+            ))}
+          </View>
+        </Column>
+      </Page>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  more: { marginTop: spacing.s1 },
+  feature: { marginLeft: spacing.s1 },
+});

@@ -1,0 +1,79 @@
+import { isMobileEdition } from '../analytics/featureFlags';
+import { logError } from '../analytics/logError';
+import { isCallRoutingEnabled, isOrvaPhoneSetUp, isPhoneAccountAllowed } from '../calling/lineChecks';
+import { shouldPrimePermissions } from '../device/devicePermissionHelpers';
+import { showStatusBar } from '../host/statusBar';
+import { NavigationService } from '../navigation/NavigationService';
+import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
+import { RouteNames } from '../navigation/routes';
+import { SessionActions } from '../session/SessionActions';
+import { isEndOfStandaloneFlow } from '../signUp/signUpState';
+import { dispatch, getState } from '../store/access';
+import { AppActions } from '../store/AppActions';
+import type { OnboardingMilestone } from '../store/appReducer';
+import { laterServices } from './laterServices';
+import { oneAtATime } from './oneAtATime';
+
+/** How far the sign-up came, as the account tells; null while it does not tell yet. */
+function reachedMilestone(): OnboardingMilestone | null {
+  const { app, session } = getState();
+  if (session.phoneAccountLoaded) {
+    if (isCallRoutingEnabled()) return 'isCallRoutingEnabled';
+    return isOrvaPhoneSetUp() ? 'isOBLSetUp' : 'isAppProvisioned';
+  }
+  return app.isProvisioned ? 'isAppProvisioned' : null;
+}
+
+/** Stores the milestone of a mobile sign-up that this device does not know yet. */
+export function findMilestone(): void {
+  const { app, session } = getState();
+  if (!isMobileEdition(getState()) || !session.token || app.onboardingMilestone !== 'none') return;
+  const milestone = reachedMilestone();
+  if (milestone) dispatch(AppActions.setOnboardingMilestone(milestone));
+}
+
+function enterTabs(): void {
+  dispatch(AppActions.setLoaded(true));
+  NavigationService.navigate(RouteNames.ORVA_APP);
+}
+
+/** A request that fails counts as a check that was not passed. */
+async function hasPassedVerification(): Promise<boolean> {
+  try {
+    return await laterServices.verifyUser();
+  } catch (error) {
+    logError('Unable to verify the user', error);
+    return false;
+  }
+}
+
+/** Sends the user of an unfinished sign-up to its next step. */
+async function routeToMilestone(): Promise<void> {
+  const milestone = getState().app.onboardingMilestone;
+  findMilestone();
+  const hasPassed = await hasPassedVerification();
+  if ((!hasPassed && !isOrvaPhoneSetUp()) || milestone === 'isAppProvisioned') {
+    NavigationShortcuts.showChooseAreaCode({ isMobileSignup: true });
+  } else if (milestone === 'isOBLSetUp') {
+    const phoneNumber = getState().session.phoneAccount?.phoneNumber;
+    NavigationShortcuts.showTrustedNumberSetup({ isMobileSignup: true, phoneNumber, showModal: false });
+  } else {
+    enterTabs();
+  }
+}
+
+/** Goes on from loading: to the next step of a sign-up, to the permissions, or into the app. */
+export const openApp = oneAtATime(async (hasTimedOut: boolean): Promise<void> => {
+  if (isMobileEdition(getState()) && isPhoneAccountAllowed() && isEndOfStandaloneFlow()) return routeToMilestone();
+  if (await shouldPrimePermissions()) {
+    showStatusBar();
+    NavigationShortcuts.showPermissionsPriming();
+    return;
+  }
+  const { isAwaitingAppointmentTypes, lastViewedVersion } = getState().session;
+  if (isAwaitingAppointmentTypes && !hasTimedOut) return;
+  enterTabs();
+  if (lastViewedVersion === 0) dispatch(SessionActions.setLastViewVersion(1));
+  laterServices.handleIntent();
+  laterServices.initNotifications().catch((error) => logError('Unable to set up notifications', error));
+});

@@ -1,0 +1,18 @@
+import { reportCrash } from '../host/crashReporting';
+import { restartApp } from '../host/restart';
+import { onUncaughtError } from '../host/uncaughtErrors';
+
+const RESTART_DELAY = 2000;
+
+const tellsSomething = (error: unknown): boolean => {
+  const { message, name } = (error ?? {}) as Partial<Error>;
+  return Boolean(message || name);
+};
+
+/** A fatal error leaves the scripts in no state to go on with: they start afresh, once it is reported. */
+export function handleUncaughtError(error: unknown, isFatal: boolean): void {
+  if (tellsSomething(error)) reportCrash(error, { level: isFatal ? 'fatal' : 'error', source: 'js-interceptor' });
+  if (isFatal) setTimeout(restartApp, RESTART_DELAY);
+}
+
+export const installErrorHandlers = (): void => onUncaughtError(handleUncaughtError);

@@ -1,0 +1,28 @@
+import { remoteConfigSelectors } from '../analytics/remoteConfigSelectors';
+import { getBuildNumber, getVersion, isReleaseBuild } from '../device/appInfo';
+import { isVersionGreaterThan } from '../device/versions';
+import { dispatch, getState } from '../store/access';
+
+const PARTS = 3;
+
+/** "3" and "3.0" are the version "3.0.0". */
+const complete = (version: string): string => [...version.split('.'), ...Array(PARTS).fill('0')].slice(0, PARTS).join('.');
+
+/** Whether the service no longer answers this version of the app. Builds for testing are never locked out. */
+export async function isCurrentVersionUnsupported(): Promise<boolean> {
+  if (!(await isReleaseBuild())) return false;
+  return isVersionGreaterThan(complete(remoteConfigSelectors.getSupportedVersion(getState())), complete(getVersion()));
+}
+
+/** Compares with the version of the run before: some changes need all records fetched anew. */
+export function runUpgradeCheck(): void {
+  const { isOnboarded, version: stored } = getState().app;
+  const current = getVersion();
+  // As texts, character by character.
+  if (stored && stored <= '2.3.3' && current >= '2.4.1') dispatch({ type: 'REFRESH_ALL_SYNCS' });
+  if (isOnboarded && stored !== current) dispatch({ type: 'APP_VERSION_CHANGE', version: current });
+}
+
+export async function storeVersion(): Promise<void> {
+  dispatch({ type: 'STORE_APP_VERSION', version: getVersion(), buildNumber: getBuildNumber() });
+}
