@@ -18,7 +18,6 @@ export const laterSlices = {
   conversationScreens: {},
   feedback: {},
   invoices: {},
-  locales: {} as Record<string, unknown>,
   logger: {},
   mergeField: {},
   emails: {},

@@ -3,6 +3,7 @@ import { persistCombineReducers, type PersistState } from 'redux-persist';
 import { snackbarReducer, type SnackbarState } from '../components/overlays/snackbarReducer';
 import { storage } from '../host/storage';
 import { accountDetailsReducer, type AccountDetailsState } from '../session/accountDetailsReducer';
+import { localesReducer, type LocalesState } from '../locales/localesReducer';
 import { sessionReducer } from '../session/sessionReducer';
 import type { SessionState } from '../session/sessionState';
 import type { Account } from '../session/sessionTypes';
@@ -17,6 +18,7 @@ interface BuiltSlices {
   accountDetails: AccountDetailsState;
   accounts: ListState<Account>;
   app: AppSliceState;
+  locales: LocalesState;
   session: SessionState;
   snackbar: SnackbarState;
   users: UsersState;
@@ -44,7 +46,7 @@ const slices: { [K in keyof Slices]: Reducer<Slices[K]> } = {
   conversationScreens: later('conversationScreens'),
   feedback: later('feedback'),
   invoices: later('invoices'),
-  locales: later('locales'),
+  locales: localesReducer,
   logger: later('logger'),
   mergeField: later('mergeField'),
   emails: later('emails'),
