@@ -15,7 +15,7 @@ const DEVICE_PACKAGES = [
 
 // What each layer must not import. Types may cross (`import type`); running code may not.
 const UPPER = ['store', 'navigation', 'shell'];
-const CAPABILITIES = ['session', 'contacts', 'tasks', 'conversations', 'sync'];
+const CAPABILITIES = ['session', 'locales', 'contacts', 'tasks', 'conversations', 'sync'];
 const DATA = ['database', 'api'];
 const layers = [
   { target: ['host', 'config', 'theme', 'i18n', 'formatting', 'device'], from: ['components', 'analytics', ...DATA, ...CAPABILITIES, ...UPPER] },
@@ -74,6 +74,8 @@ export default tseslint.config(
     },
   },
   { files: ['src/host/**'], rules: { 'no-restricted-imports': 'off' } },
+  // The one component among the leaves; it draws with the kit, which imports it nowhere.
+  { files: ['src/device/PermissionPlaceholder.component.tsx'], rules: { 'import-x/no-restricted-paths': 'off' } },
   {
     files: ['src/**/*.tsx'],
     ignores: ['src/theme/**', 'src/**/*.test.tsx'],

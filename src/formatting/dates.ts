@@ -2,7 +2,7 @@ import dayjs, { type Dayjs } from 'dayjs';
 import advancedFormat from 'dayjs/plugin/advancedFormat';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
 import updateLocale from 'dayjs/plugin/updateLocale';
-import { translate } from '../i18n/translate';
+import { translate, type TextKey } from '../i18n/translate';
 import { getTimeFormatter, type BandFormat, type BandSet, type Distance, type PointInTime } from './dateBands';
 
 // The plugin that expands named formats comes last, so that it runs before the one that writes ordinals.
@@ -38,7 +38,7 @@ const COUNTS = {
 };
 
 const text =
-  (key: Parameters<typeof translate>[0], unit?: keyof typeof COUNTS): BandFormat =>
+  (key: TextKey, unit?: keyof typeof COUNTS): BandFormat =>
   (distance, time) =>
     translate(key, { time: time.format(TIME), ...(unit && { count: COUNTS[unit](distance) }) });
 

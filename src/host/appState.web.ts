@@ -6,14 +6,15 @@ export type { AppStateStatus };
 const listeners = new Set<(state: AppStateStatus) => void>();
 let current: AppStateStatus = 'active';
 
-function setState(state: AppStateStatus): void {
+/** For stand-ins of the system that cover the app, as its settings do. */
+export function setAppState(state: AppStateStatus): void {
   if (state === current) return;
   current = state;
   listeners.forEach((listener) => listener(state));
 }
 
-document.addEventListener('visibilitychange', () => setState(document.hidden ? 'background' : 'active'));
-exposeControls('appState', { set: setState });
+document.addEventListener('visibilitychange', () => setAppState(document.hidden ? 'background' : 'active'));
+exposeControls('appState', { set: setAppState });
 
 export const getAppState = (): AppStateStatus => current;
 

@@ -1,3 +1,4 @@
+import { setAppState } from './appState.web';
 import { exposeControls } from './controls';
 import type { PermissionName, PermissionStatus } from './permissionTypes';
 import { askInSystemDialog } from './systemDialog';
@@ -65,6 +66,8 @@ export const requestNotifications = (): Promise<PermissionStatus> => request('no
 export async function openSettings(): Promise<void> {
   const refused = (Object.keys(GROUPS) as Group[]).filter((group) => check(group) !== 'granted');
   const choices = Object.fromEntries(refused.map((group) => [group, `Allow: ${group}`]));
+  setAppState('background');
   const chosen = await askInSystemDialog('Settings: permissions of Orva', { ...choices, close: 'Close' });
   if (chosen !== 'close') setAnswer(chosen as Group, 'granted');
+  setAppState('active');
 }
