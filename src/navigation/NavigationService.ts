@@ -55,7 +55,7 @@ function navigateAction(root: Level, name: RouteName, params?: object): Navigati
   const holdsStack = name in tabScreens || name === RouteNames.ORVA_STANDALONE_AUTH;
   const own = params && holdsStack ? { ...params, pop: true } : params;
   const nested = inner.reduceRight<object | undefined>((deeper, screen) => ({ screen, params: deeper, initial: false, pop: true }), own);
-  return CommonActions.navigate({ name: first, params: nested, pop: true });
+  return CommonActions.navigate(first, nested, { pop: true });
 }
 
 function analyzeRoutePerformance(name: string): void {

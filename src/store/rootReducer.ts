@@ -66,6 +66,7 @@ const slices: { [K in keyof Slices]: Reducer<Slices[K]> } = {
 };
 
 export const rootReducer = persistCombineReducers<Slices>(
-  { key: 'root', storage, whitelist: storedSlices, transforms: [storedFields] },
+  // No time limit: a slow read would count as an empty storage, and the next write would erase it.
+  { key: 'root', storage, whitelist: storedSlices, transforms: [storedFields], timeout: 0 },
   slices,
 );

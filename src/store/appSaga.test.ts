@@ -1,0 +1,55 @@
+import { deepLink } from '../notifications/deepLink';
+import { laterServices } from '../shell/laterServices';
+import { AppActions } from './AppActions';
+import { configureStore } from './store';
+
+jest.mock('../notifications/deepLink', () => ({ deepLink: jest.fn() }));
+
+const { store } = configureStore();
+
+beforeEach(() => {
+  jest.restoreAllMocks();
+  jest.mocked(deepLink).mockReset();
+  store.dispatch(AppActions.setLoaded(false));
+});
+
+test('a link waits until the app is loaded and is carried out once', () => {
+  store.dispatch(AppActions.setDeepLinkUrl('orva://tasks', { task: 1 }));
+  expect(deepLink).not.toHaveBeenCalled();
+  store.dispatch(AppActions.setLoaded(true));
+  store.dispatch(AppActions.setLoaded(true));
+  expect(jest.mocked(deepLink).mock.calls).toEqual([['orva://tasks', { task: 1 }]]);
+  expect(store.getState().app.deepLinkUrl).toBe('');
+});
+
+test('a failing handler leaves the flow answering', () => {
+  const log = jest.spyOn(console, 'error').mockImplementation(() => {});
+  const handle = jest.spyOn(laterServices, 'handleQuickAction').mockImplementationOnce(() => {
+    throw new Error('no camera');
+  });
+  store.dispatch(AppActions.setLoaded(true));
+  store.dispatch(AppActions.setQuickAction({ type: 'snap' }));
+  expect(log).toHaveBeenCalledWith(expect.stringContaining('no camera'));
+  store.dispatch(AppActions.setQuickAction({ type: 'add.task' }));
+  expect(handle).toHaveBeenLastCalledWith({ type: 'add.task' });
+  expect(store.getState().app.quickAction).toBeNull();
+});
+
+test('only the third message offers the voice shortcut', () => {
+  const offer = jest.spyOn(laterServices, 'handleSiriTracking');
+  const offered = [1, 2, 3, 4].map(() => {
+    store.dispatch({ type: 'SEND_MESSAGE' });
+    return offer.mock.calls.length;
+  });
+  expect(offered).toEqual([0, 0, 1, 1]);
+});
+
+test('the stashed acceptance is sent with its version and goes even when that fails', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  const send = jest.spyOn(laterServices, 'acceptTermsAndConditions').mockRejectedValue(new Error('offline'));
+  store.dispatch(AppActions.stashTermsInfo({ hasAcceptedTOS: true }));
+  store.dispatch(AppActions.updateAndClearStashedTermsInfo());
+  await new Promise(process.nextTick);
+  expect(send).toHaveBeenCalledWith(true, 'v20190723/OBL_TOS/PP/ORVA_TOU');
+  expect(store.getState().app.stash).toBeUndefined();
+});

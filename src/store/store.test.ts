@@ -1,0 +1,34 @@
+import { storage } from '../host/storage';
+import { SessionActions } from '../session/SessionActions';
+import { AppActions } from './AppActions';
+import { configureStore } from './store';
+
+const persisted = async (): Promise<string> => (await storage.getItem('persist:root')) ?? '';
+
+const rehydrated = (store: ReturnType<typeof configureStore>['store']) =>
+  new Promise<void>((resolve) => {
+    const check = () => store.getState()._persist?.rehydrated && resolve();
+    store.subscribe(check);
+    check();
+  });
+
+test('a restart brings back what was done, but neither tokens nor what only holds for one run', async () => {
+  const first = configureStore();
+  await rehydrated(first.store);
+  first.store.dispatch(SessionActions.loginSuccess('secret-access-token'));
+  first.store.dispatch({ type: 'APP_PROVISIONING_EVENT', provisioning: { appId: 'app-1', jwt: 'secret-jwt' } });
+  first.store.dispatch(AppActions.setLoaded(true));
+  first.store.dispatch(AppActions.updateProfileType('business'));
+  first.store.dispatch({ type: 'LIST_ACCOUNTS_SUCCESS', entities: [{ legacyId: '1' }] });
+  await first.persistor.flush();
+  first.persistor.pause();
+  expect(await persisted()).not.toMatch(/secret/);
+
+  const { store } = configureStore();
+  await rehydrated(store);
+  const { app, accounts, session } = store.getState();
+  expect(session).toMatchObject({ isLoggedIn: true, token: null });
+  expect(app).toMatchObject({ isLoaded: false, profileType: 'business' });
+  expect(app.provisioning).toEqual({ appId: 'app-1' });
+  expect(accounts.entities).toEqual([]);
+});
