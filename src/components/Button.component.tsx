@@ -42,6 +42,9 @@ type Props = ButtonVariants &
     style?: StyleProp<ViewStyle>;
   };
 
+/** Brings the small size to a finger's height. */
+const SMALL_HIT_SLOP = 6;
+
 export default function Button(props: Props) {
   const {
     text,
@@ -79,7 +82,9 @@ export default function Button(props: Props) {
     <TouchableOpacity
       accessibilityLabel={trackId}
       accessibilityRole="button"
-      accessibilityState={{ disabled: isInactive, busy: loading }}
+      aria-busy={loading}
+      aria-disabled={isInactive}
+      hitSlop={props.small ? SMALL_HIT_SLOP : undefined}
       {...others}
       {...recordingAttributes(props, trackId)}
       disabled={disabled}
@@ -114,7 +119,7 @@ export default function Button(props: Props) {
         {text}
       </Typography.button>
       {rightIcon}
-      {loading && <ActivityIndicator style={!loadingRight && StyleSheet.absoluteFill} />}
+      {loading && <ActivityIndicator color={colors.label} style={!loadingRight && StyleSheet.absoluteFill} />}
     </TouchableOpacity>
   );
 }

@@ -30,7 +30,7 @@ function CancelableChip({ text, icon, color, onCancel, solid, style }: Props) {
       ]}
     >
       {icon && <Icon color={color ?? colors.blue} name={icon} size={base.fontSizeSmall} />}
-      <VTText size={3} style={styles.label}>
+      <VTText numberOfLines={1} size={3} style={styles.label}>
         {text}
       </VTText>
       <ChipCancel onCancel={onCancel} text={text} />
@@ -45,6 +45,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     alignSelf: 'flex-start',
+    maxWidth: '100%',
     borderRadius: spacing.s2,
     borderWidth: 1,
     padding: spacing.s0,

@@ -110,7 +110,7 @@ function Chip(props: Props) {
 export default memo(Chip);
 
 const styles = StyleSheet.create({
-  chip: { flexDirection: 'row', alignItems: 'center' },
+  chip: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
   label: { flexShrink: 1, marginRight: spacing.s0 },
   dot: { width: 16, height: 16, borderRadius: 10 },
   cancel: { paddingLeft: spacing.s1 },

@@ -50,7 +50,12 @@ function SwipeableListItem({ children, onSwipe, renderRightButtons, rightButtons
     <ReanimatedSwipeable
       leftThreshold={25}
       onSwipeableOpen={open}
-      renderRightActions={() => <View style={styles.actions}>{renderRightButtons?.() ?? rightButtons}</View>}
+      renderRightActions={(progress, _translation, { openRight }) => (
+        // The keyboard reaches the buttons without a swipe: they must not stay unseen then.
+        <View onFocus={() => progress.value === 0 && openRight()} style={styles.actions}>
+          {renderRightButtons?.() ?? rightButtons}
+        </View>
+      )}
       rightThreshold={LIST_ITEM_SWIPEABLE_BUTTON_WIDTH}
     >
       {children}

@@ -170,5 +170,5 @@ const styles = StyleSheet.create({
   subItems: { flexDirection: 'row', paddingRight: spacing.s7 },
   subItemIcon: { marginRight: spacing.s0, marginTop: (LINE_HEIGHT - SUB_ITEM_ICON_SIZE) / 2 },
   subItem: { flexShrink: 1 },
-  badge: { width: 8, height: 8, borderRadius: 8, alignSelf: 'center' },
+  badge: { width: 8, height: 8, borderRadius: 8, alignSelf: 'center', marginRight: spacing.s0 },
 });

@@ -1,5 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, Switch, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { Switch } from '../host/switch';
 import { colors, spacing } from '../theme/DesignSystem';
 import { Typography } from '../theme/Typography';
 import Avatar from './Avatar.component';

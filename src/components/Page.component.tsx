@@ -81,4 +81,4 @@ export default function Page(props: Props) {
   );
 }
 
-const styles = StyleSheet.create({ page: { flexGrow: 1, overflow: 'hidden' } });
+const styles = StyleSheet.create({ page: { flexGrow: 1, flexShrink: 1, overflow: 'hidden' } });

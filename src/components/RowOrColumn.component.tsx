@@ -34,7 +34,8 @@ function flexStyle(flexDirection: 'row' | 'column', props: RowProps): ViewStyle 
     ...baseStyle(props.style),
     ...spacingStyle('padding', props.padding),
     ...spacingStyle('margin', props.margin),
-    flex: props.flex ?? 0,
+    // As good as 0, which browsers would take for a height of 0. It clears a flex of `style` all the same.
+    flex: props.flex || undefined,
     ...(typeof props.wrap === 'string' && { flexWrap: props.wrap }),
     flexDirection,
     ...centering(flexDirection === 'column', props.center),
