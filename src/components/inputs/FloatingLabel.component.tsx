@@ -1,7 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, Text, type StyleProp, type TextStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { colors, spacing, theme } from '../../theme/DesignSystem';
+import { colors, theme } from '../../theme/DesignSystem';
 import { recordingAttributes } from '../../theme/recordingAttributes';
 
 type Props = {
@@ -10,8 +10,8 @@ type Props = {
   /** One of `FloatingLabelPositions`, or the moving one of `useFieldFocus`. */
   position: ComponentProps<typeof Animated.Text>['style'];
   isRequired?: boolean;
-  /** An icon stands before the text of the field. */
-  isIndented?: boolean;
+  /** Leaves room for an icon before the text. */
+  indent?: number;
   isTransparent?: boolean;
   /** Lets the field name itself by its label. */
   nativeID?: string;
@@ -20,7 +20,7 @@ type Props = {
 
 /** The title of a field: it lies in the place of the text or rides on the upper border. */
 export default function FloatingLabel(props: Props) {
-  const { children, color, position, isRequired, isIndented, isTransparent, nativeID, style } = props;
+  const { children, color, position, isRequired, indent, isTransparent, nativeID, style } = props;
   return (
     <Animated.Text
       {...recordingAttributes({}, 'FloatingLabel')}
@@ -30,7 +30,7 @@ export default function FloatingLabel(props: Props) {
       style={[
         styles.label,
         { color },
-        isIndented && styles.indented,
+        indent !== undefined && { paddingLeft: indent },
         isTransparent && styles.transparent,
         style,
         position,
@@ -56,10 +56,10 @@ const styles = StyleSheet.create({
     backgroundColor: colors.colorWhite,
     fontFamily: theme.fontFamily,
     lineHeight: 16,
-    // It may lie over the text field, which a tap is meant for.
+    // Text that scrolls passes below it, and a tap is meant for the field.
+    zIndex: 1,
     pointerEvents: 'none',
   },
-  indented: { paddingLeft: spacing.s6 },
   transparent: { backgroundColor: 'transparent' },
   star: { color: theme.errorColor },
 });

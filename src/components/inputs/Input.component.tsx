@@ -135,7 +135,7 @@ export function Input(props: InputProps) {
         {Boolean(title) && (
           <FloatingLabel
             color={error ? metrics.errorColor : getLabelColor(isFocused, Boolean(value))}
-            isIndented={hasIcon && isIconLeading}
+            indent={hasIcon && isIconLeading ? spacing.s6 : undefined}
             isRequired={isRequired}
             isTransparent={disabled}
             nativeID={labelId}
@@ -153,7 +153,8 @@ export function Input(props: InputProps) {
           {...native}
           {...recordingAttributes({ fsClass: recordingClass, fsTagName, fsAttributes })}
           editable={editable && !disabled}
-          maxLength={maxLength}
+          // The native field would cut off the end of a longer text that is there already.
+          maxLength={Math.max(maxLength, value.length)}
           onBlur={blur}
           onChangeText={(text) => onChangeText?.(text, field)}
           onFocus={focus}

@@ -8,6 +8,9 @@ import Pressable from '../Pressable.component';
 type Props = {
   label?: string;
   type?: TextColorType;
+  /** In place of the colour of `type`. */
+  color?: string;
+  numberOfLines?: number;
   isChecked?: boolean;
   onPress: () => void;
   trackId?: string;
@@ -15,7 +18,8 @@ type Props = {
 };
 
 /** A row of every list that somebody chooses from. */
-export default function OptionRow({ label, type, isChecked = false, onPress, trackId, trackMeta }: Props) {
+export default function OptionRow(props: Props) {
+  const { label, isChecked = false, onPress, trackId, trackMeta } = props;
   const theme = useTheme();
   return (
     <Pressable
@@ -27,7 +31,12 @@ export default function OptionRow({ label, type, isChecked = false, onPress, tra
       type="highlight"
     >
       <View style={styles.row}>
-        <Typography.subtitle1 style={styles.label} type={type}>
+        <Typography.subtitle1
+          color={props.color}
+          numberOfLines={props.numberOfLines}
+          style={styles.label}
+          type={props.type}
+        >
           {label}
         </Typography.subtitle1>
         {isChecked && <Icon color={theme.colors.primary} name="checkmark" />}

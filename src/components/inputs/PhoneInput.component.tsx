@@ -1,0 +1,76 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { FullStoryClasses } from '../../analytics/FullStoryService';
+import { translate } from '../../i18n/translate';
+import { spacing } from '../../theme/DesignSystem';
+import ClearableInput from './ClearableInput.component';
+import Input from './Input.component';
+import { getTypeChoices, layOutTypedNumber } from './phoneField';
+import Select from './Select.component';
+
+/** What a change leaves of the line; a cleared line also loses its extension. */
+export type PhoneChange = { number?: string | null; type?: string | null; extension?: null };
+
+type Props = {
+  number?: string | null;
+  /** As stored, in any letter case. */
+  typeSelection?: string | null;
+  typeOptions?: readonly string[];
+  title?: string;
+  error?: string;
+  testID?: string;
+  isClearable?: boolean;
+  handleChange: (change: PhoneChange) => void;
+  onBlur: (number: string) => void;
+};
+
+export const PhoneNumberInput = (props: React.ComponentProps<typeof Input>) => (
+  <Input {...props} style={[styles.number, props.style]} />
+);
+
+export const PhoneTypeInput = (props: React.ComponentProps<typeof Select> & { style?: StyleProp<ViewStyle> }) => (
+  <Select {...props} style={[styles.type, props.style]} />
+);
+
+/** A phone number and its type on one line. */
+export default function PhoneInput(props: Props) {
+  const { number, typeSelection, typeOptions = [], title, testID, isClearable = false, handleChange } = props;
+  const { options, selected } = getTypeChoices(typeOptions, typeSelection);
+  const partId = (part: string) => testID && `${testID}-${part}`;
+  return (
+    <ClearableInput
+      fsClass={FullStoryClasses.MASK}
+      isClearEnabled={isClearable}
+      label={title}
+      onClear={() => handleChange({ number: '', extension: null, type: '' })}
+      render={() => (
+        <View style={styles.line}>
+          <PhoneNumberInput
+            error={props.error}
+            fsClass={FullStoryClasses.MASK}
+            keyboardType="phone-pad"
+            maxLength={19}
+            onBlur={() => props.onBlur(layOutTypedNumber(number))}
+            onChangeText={(text) => handleChange({ number: layOutTypedNumber(text), type: typeSelection })}
+            testID={testID}
+            title={title}
+            value={number}
+          />
+          <PhoneTypeInput
+            label={translate('type')}
+            onSelect={(option) => handleChange({ type: option?.value as string | undefined, number })}
+            options={options}
+            selected={selected}
+            testID={partId('type')}
+          />
+        </View>
+      )}
+      testID={partId('clear')}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', justifyContent: 'space-between' },
+  number: { flex: 1, marginRight: spacing.s0 },
+  type: { width: 115, marginLeft: spacing.s0 },
+});

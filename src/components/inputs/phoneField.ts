@@ -1,0 +1,22 @@
+import { formatAsTyped } from '../../formatting/phoneNumbers';
+import type { SelectOption } from './SelectOption';
+
+const countCharacters = (text: string): number => text.replace(/[^a-zA-Z0-9]/g, '').length;
+
+/** The layout of a number while it is typed. What the layout has no room for is kept: the text stays as typed. */
+export function layOutTypedNumber(text: string | null | undefined): string {
+  const typed = text ?? '';
+  const formatted = formatAsTyped(typed);
+  return countCharacters(formatted) < countCharacters(typed) ? typed : formatted;
+}
+
+const capitalise = (text: string): string => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
+
+const toOption = (type: string): SelectOption => ({ value: type, label: capitalise(type) });
+
+/** The offered types and the present one, which may be stored in other letter case. */
+export function getTypeChoices(types: readonly string[], present?: string | null) {
+  const options = types.map(toOption);
+  const offered = options.find(({ label }) => label === capitalise(present ?? ''));
+  return { options, selected: present ? (offered ?? toOption(present)) : undefined };
+}
