@@ -15,12 +15,16 @@ export const required = <T extends ColumnType>({ type }: { type: T }) =>
   ({ type, isOptional: false }) as const;
 export const indexed = <C extends Column>(column: C) => ({ ...column, isIndexed: true as const });
 
-type Stored<C extends Column> = C extends { isTime: true }
-  ? Date
-  : { string: string; number: number; boolean: boolean }[C['type']];
+type OrNull<C extends Column, Value> = C extends { isOptional: true } ? Value | null : Value;
 
-/** What a record gives for a column. */
-export type FieldOf<C extends Column> = C extends { isOptional: true } ? Stored<C> | null : Stored<C>;
+/** What a row holds in a column. */
+export type ValueOf<C extends Column> = OrNull<
+  C,
+  { string: string; number: number; boolean: boolean }[C['type']]
+>;
+
+/** What a record gives for it. */
+export type FieldOf<C extends Column> = C extends { isTime: true } ? OrNull<C, Date> : ValueOf<C>;
 
 export type Table<Name extends string = string, C extends Columns = Columns> = { name: Name; columns: C };
 

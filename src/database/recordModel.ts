@@ -1,9 +1,7 @@
 import { Model, Q, Relation, type Collection, type Query, type RawRecord } from '@nozbe/watermelondb';
 import type { Associations } from '@nozbe/watermelondb/Model';
-import { toMilliseconds, type Column, type Columns, type FieldOf, type Table } from './columns';
-import type { RecordTypes } from './recordTypes';
-
-export type TableName = keyof RecordTypes;
+import { toMilliseconds, type Column, type Columns, type FieldOf, type Table, type ValueOf } from './columns';
+import type { RecordOf, TableName } from './recordTypes';
 
 type Links<C extends Columns> = {
   /** Child tables with their column that holds this record's id, in the order in which descendants are listed. */
@@ -27,13 +25,14 @@ type HiddenColumn<L> =
   | (L extends { relations: infer R; belongsTo: infer B } ? B[Values<R> & keyof B] : never);
 
 type Members<C extends Columns, L extends Links<C>> = {
+  /** The stored values, which code that needs plain ones may read. */
+  readonly _raw: { [Name in keyof C]: ValueOf<C[Name]> };
+} & {
   [Name in Exclude<keyof C, HiddenColumn<L>>]: FieldOf<C[Name]>;
 } & { [Name in keyof Given<L['aliases']>]: FieldOf<C[Given<L['aliases']>[Name] & keyof C]> } & {
-  readonly [Name in keyof Given<L['children']>]: Query<RecordTypes[Given<L['children']>[Name] & TableName]>;
+  readonly [Name in keyof Given<L['children']>]: Query<RecordOf<Given<L['children']>[Name] & TableName>>;
 } & {
-  readonly [Name in keyof Given<L['relations']>]: Relation<
-    RecordTypes[Given<L['relations']>[Name] & TableName]
-  >;
+  readonly [Name in keyof Given<L['relations']>]: Relation<RecordOf<Given<L['relations']>[Name] & TableName>>;
 };
 
 type RecordClass<Name extends string, C extends Columns, L extends Links<C>> = {

@@ -1,3 +1,4 @@
+import type { Model } from '@nozbe/watermelondb';
 import type { Activity } from './models/Activity';
 import type { Address } from './models/Address';
 import type { Appointment } from './models/Appointment';
@@ -78,3 +79,6 @@ export interface RecordTypes {
   TimelineElements: TimelineElement;
   Users: Users;
 }
+
+export type TableName = keyof RecordTypes;
+export type RecordOf<Name extends TableName> = Extract<RecordTypes[Name], Model>;

@@ -1,0 +1,190 @@
+import { Q, type Model } from '@nozbe/watermelondb';
+import { logError } from '../analytics/logError';
+import localDatabase from './localDatabase';
+import type { LooseChildren, LooseMerge, LooseParent, Merge } from './merges';
+import { PageWrite } from './PageWrite';
+import { buildCreateOrUpdateActions } from './recordHelpers';
+import type { TableName } from './recordTypes';
+import { entriesOf, isEmpty, References, referencesOf, toLinked, toParent } from './References';
+import { isDependency, RetryRecords, type Dependency, type SubFeature } from './RetryRecords';
+
+/** Local ids by the text of the service's id. */
+export type LocalIds = Map<string, string>;
+type Fields = Record<string, unknown>;
+/** What a complete list of the service does to the rows that it lacks. */
+type Missing = 'keep' | 'destroy' | 'markAsDeleted';
+/** An item with what it writes and, when it is known already, the row that it goes to. */
+type Target = { item: unknown; values: Fields; stored: Model | null };
+
+const carries = (item: unknown, field: string) => (item as Fields)[field] !== undefined;
+
+/** The rows below the given parents, and the rows below those. */
+async function rowsBelow(
+  { tableName, parentColumn, children = {} }: Omit<LooseChildren, 'values'>,
+  parentIds: string[],
+): Promise<Model[]> {
+  if (parentIds.length === 0) return [];
+  const rows = await localDatabase.get(tableName).query(Q.where(parentColumn, Q.oneOf(parentIds)));
+  const ids = rows.map(({ id }) => id);
+  const deeper = await Promise.all(Object.values(children).map((child) => rowsBelow(child, ids)));
+  return [...rows, ...deeper.flat()];
+}
+
+/** An item waits in the retry queue while a row that it cannot do without is not stored. */
+function mustWait(merge: LooseMerge, item: unknown, references: References): boolean {
+  const missing = referencesOf(merge, item).filter(
+    (reference) => reference.whenMissing === 'wait' && !references.find(reference),
+  );
+  for (const { tableName, id } of missing) {
+    RetryRecords.addRetry({
+      dependency: tableName as Dependency,
+      dependencyId: Number(id),
+      subFeature: merge.waitingAs as SubFeature,
+      data: item as { id: unknown },
+    });
+  }
+  return missing.length > 0;
+}
+
+function parentColumns(
+  page: PageWrite,
+  parents: LooseParent[],
+  item: unknown,
+  references: References,
+): Fields {
+  const columns: Fields = {};
+  for (const parent of parents) {
+    const { tableName, column, whenNone, whenMissing } = parent;
+    const reference = toParent(parent, item);
+    const id = Number(reference.id);
+    if (isEmpty(reference.id)) {
+      if (whenNone === 'clear') columns[column] = null;
+    } else {
+      const cleared = whenMissing === 'clear' ? null : undefined;
+      columns[column] =
+        references.find(reference) ??
+        (typeof whenMissing === 'function' ? page.placeholder(tableName, id, whenMissing(id)) : cleared);
+    }
+  }
+  return columns;
+}
+
+function createChildren(
+  page: PageWrite,
+  children: Record<string, LooseChildren>,
+  item: unknown,
+  parentId: string,
+): void {
+  for (const [field, child] of Object.entries(children)) {
+    for (const entry of entriesOf(item, field)) {
+      const values = child.values(entry);
+      if (!values) continue;
+      const id = page.create(child.tableName, { ...values, [child.parentColumn]: parentId });
+      createChildren(page, child.children ?? {}, entry, id);
+    }
+  }
+}
+
+/** First half: reads all that the page touches. What it returns is the second, which prepares the changes without a pause. */
+async function readPage(
+  merge: LooseMerge,
+  items: unknown[],
+  missing: Missing,
+): Promise<(page: PageWrite) => LocalIds> {
+  const { tableName, idField, keyOf, parents = [], children = {} } = merge;
+  const links = Object.entries(merge.links ?? {});
+  const keyed = items.filter((item) => !isEmpty(keyOf(item)));
+  const references = new References();
+  await references.read(keyed.flatMap((item) => referencesOf(merge, item)));
+
+  const ready = keyed.filter((item) => !mustWait(merge, item, references));
+  const idMap = Object.fromEntries(ready.map((item) => [String(keyOf(item)), item]));
+  const split = await buildCreateOrUpdateActions({
+    ids: keyed.map(keyOf),
+    idMap,
+    tableName,
+    remoteIdField: idField,
+    isRemote: missing !== 'keep',
+  });
+  const targets: Target[] = [
+    ...split.toUpdate.map((stored: Model) => ({
+      item: idMap[String(stored._getRaw(idField))] ?? idMap[stored.id],
+      stored,
+    })),
+    ...split.toCreate.map((item) => ({ item, stored: null })),
+  ].flatMap(({ item, stored }) => {
+    const values = item === undefined ? null : merge.values?.(item, stored);
+    return values ? [{ item, values, stored }] : [];
+  });
+
+  const carriersOf = (field: string) =>
+    targets.flatMap(({ item, stored }) => (stored && carries(item, field) ? [stored.id] : []));
+  const replaced: Model[] = [];
+  for (const [field, child] of Object.entries(children))
+    replaced.push(...(await rowsBelow(child, carriersOf(field))));
+  for (const [field, { tableName: join, column }] of links) {
+    replaced.push(...(await rowsBelow({ tableName: join, parentColumn: column }, carriersOf(field))));
+  }
+  const others = await Promise.all(
+    links.map(async ([field, { other }]) => {
+      if (!other.values) return null;
+      return readPage(
+        other,
+        targets.flatMap(({ item }) => entriesOf(item, field)),
+        'keep',
+      );
+    }),
+  );
+
+  return (page) => {
+    const localIds: LocalIds = new Map(
+      split.toUpdate.map((row: Model) => [String(row._getRaw(idField)), row.id]),
+    );
+    if (missing !== 'keep') page.remove(split.toDelete, missing);
+    page.remove(replaced);
+    const otherIds = others.map((prepare) => prepare?.(page));
+    for (const { item, values, stored } of targets) {
+      const row = { ...values, ...parentColumns(page, parents, item, references) };
+      if (stored) page.update(stored, row);
+      const id = stored?.id ?? page.create(tableName, row);
+      localIds.set(String(keyOf(item)), id);
+      createChildren(page, children, item, id);
+      links.forEach(([field, link], index) => {
+        for (const entry of entriesOf(item, field)) {
+          const reference = toLinked(link, entry);
+          const otherId = otherIds[index]?.get(String(reference.id)) ?? references.find(reference);
+          const further = link.values ? link.values(entry) : {};
+          if (!otherId || !further) continue;
+          page.create(link.tableName, { ...further, [link.column]: id, [link.otherColumn]: otherId });
+        }
+      });
+    }
+    return localIds;
+  };
+}
+
+/**
+ * Merges a page from the service into the tables. Matching, preparing and the batch stand inside one database
+ * write: two merges at once neither double a row nor skip an edit. It rejects when nothing could be stored.
+ */
+export async function mergePage<Item, Name extends TableName>(
+  merge: Merge<Item, Name>,
+  items: readonly Item[] | null | undefined,
+  { missing = 'keep' }: { missing?: Missing } = {},
+): Promise<LocalIds> {
+  // An answer without a list says nothing about the stored rows, an empty one says that there are none.
+  if (!items || (items.length === 0 && missing === 'keep')) return new Map();
+  const { tableName } = merge;
+  const localIds = await localDatabase.write(async () => {
+    const prepare = await readPage(merge as unknown as LooseMerge, [...items], missing);
+    return new PageWrite().apply(prepare);
+  }, `merging ${tableName}`);
+
+  if (isDependency(tableName)) {
+    const ids = [...localIds.keys()].map(Number).filter((id) => id > 0);
+    await RetryRecords.retry({ dependency: tableName, ids }).catch((error) =>
+      logError('Waiting records', error),
+    );
+  }
+  return localIds;
+}
