@@ -27,7 +27,7 @@ export default function PermissionPlaceholder({ type, isBottomSheet, hideButton,
   };
 
   return (
-    <Column center="horizontal" padding={isBottomSheet ? '0 s4 s4 s4' : 's6 s4'}>
+    <Column center="horizontal" padding={isBottomSheet ? '0 s3 s4 s3' : 's6 s4'}>
       <Typography.header3 center strong>
         {content.title}
       </Typography.header3>

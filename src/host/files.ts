@@ -35,6 +35,9 @@ export async function getFileSize(address: string): Promise<number | null> {
   return file.exists ? file.size : null;
 }
 
+/** The file as an upload's form takes it. */
+export const openFile = async (address: string): Promise<Blob> => new File(address);
+
 export const readAsBase64 = (address: string): Promise<string> => new File(address).base64();
 
 /** An address for a picked item that carries its name and outlives the app's run; here the picker gives one. */

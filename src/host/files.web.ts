@@ -27,6 +27,8 @@ export async function getFileSize(address: string): Promise<number | null> {
   return content?.size ?? null;
 }
 
+export const openFile = (address: string): Promise<Blob> => readContent(address);
+
 export async function readAsBase64(address: string): Promise<string> {
   const content = await readContent(address);
   return new Promise((resolve, reject) => {
