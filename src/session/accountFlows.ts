@@ -1,0 +1,89 @@
+import { call, delay, put, select } from 'redux-saga/effects';
+import { AnalyticsIdentity, IdentityType } from '../analytics/AnalyticsIdentity';
+import { FeatureFlagActions } from '../analytics/FeatureFlagActions';
+import { FeatureFlags } from '../analytics/featureFlags';
+import { logError } from '../analytics/logError';
+import { resetRecords } from '../database/resetRecords';
+import { RetryRecords } from '../database/RetryRecords';
+import { showAlert } from '../host/alert';
+import { translate } from '../i18n/translate';
+import { NavigationService } from '../navigation/NavigationService';
+import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
+import { RouteNames } from '../navigation/routes';
+import type { RootState } from '../store/rootReducer';
+import { AccountDetailsActions } from './AccountDetailsActions';
+import { SessionActions } from './SessionActions';
+import { getAccountDetails } from './sessionApi';
+
+const ACCOUNT_CHECK = 250;
+
+export function* setAccountSaga({ account }: ReturnType<typeof SessionActions.setAccount>) {
+  const storedId: string | undefined = yield select(({ app }: RootState) => app.storedSessionInfo?.appId);
+  const isNewAccount = storedId !== account.legacyId;
+  try {
+    yield put({ type: 'PHONE_ACCOUNT_CLEAR_ERRORS' });
+    NavigationService.navigate(RouteNames.ORVA_LOADING);
+    yield put({ type: SessionActions.ACCOUNT_SET_SUCCESS, account, isNewAccount });
+    if (!isNewAccount) return;
+    yield put({ type: 'RESET_ALL_SYNCS' });
+    yield call(resetRecords);
+    // What still waited for its contact belongs to the former account.
+    yield call(RetryRecords.reset);
+    yield put(AccountDetailsActions.load());
+  } catch (error) {
+    yield call(logError, 'setAccountSaga', error);
+    // The former account's records may still be there: whichever account is chosen next, they go first.
+    yield put({ type: SessionActions.FLIP_RECORDS });
+    yield put(SessionActions.logout());
+    yield call(showAlert, translate('login.unsuccessful'), translate('login.errorLoadingAccount'));
+  }
+}
+
+export function* accountDetailsSaga() {
+  yield put({ type: AccountDetailsActions.PENDING });
+  const failure = { type: AccountDetailsActions.FAILURE, errors: ['error fetching account details'] };
+  try {
+    const accountDetails: Awaited<ReturnType<typeof getAccountDetails>> = yield call(getAccountDetails);
+    if (!accountDetails?.casId) {
+      yield put({ ...failure, errors: ['account details not available'] });
+      return;
+    }
+    if (!accountDetails.featureFlags) throw new Error('The account details hold no feature flags');
+    if (!accountDetails.featureFlags.includes(FeatureFlags.VANTOREL_ACCESS_ENABLED) && !accountDetails.isSpaApp) {
+      NavigationShortcuts.showHeritageModal();
+      yield put(failure);
+      return;
+    }
+    yield put({ type: AccountDetailsActions.SUCCESS, accountDetails });
+  } catch (error) {
+    yield call(logError, 'accountDetailsSaga', error);
+    yield put(failure);
+  }
+}
+
+/** No service is asked: the sign-in page itself says whether an address has an account. */
+export function* checkAccountSaga({ username }: ReturnType<typeof AccountDetailsActions.checkAccount>) {
+  try {
+    yield put({ type: AccountDetailsActions.CHECK_ACCOUNT_PENDING });
+    yield delay(ACCOUNT_CHECK);
+    yield put({ type: AccountDetailsActions.CHECK_ACCOUNT_SUCCESS, hasAccount: true });
+    yield call(AnalyticsIdentity.identify, IdentityType.EMAIL, username);
+  } catch (error) {
+    yield call(logError, 'checkAccountSaga', error);
+    yield put({ type: AccountDetailsActions.CHECK_ACCOUNT_FAIL, errors: ['error retrieving account status'] });
+  }
+}
+
+const getFlags = ({ accountDetails }: RootState) => accountDetails.featureFlags;
+
+/** The slice has put the new flag in front already; what follows marks the list as set by hand. */
+export function* updateFeatureFlagsSaga({ featureFlag }: ReturnType<typeof FeatureFlagActions.update>) {
+  const flags: string[] | null = yield select(getFlags);
+  yield put({ type: FeatureFlagActions.UPDATE_SUCCESS, featureFlags: [...(flags ?? []), featureFlag] });
+}
+
+export function* removeFeatureFlagSaga({ featureFlag }: ReturnType<typeof FeatureFlagActions.remove>) {
+  const flags: string[] | null = yield select(getFlags);
+  if (flags) yield put({ type: FeatureFlagActions.UPDATE_SUCCESS, featureFlags: flags.filter((flag) => flag !== featureFlag) });
+  else yield put({ type: FeatureFlagActions.UPDATE_FAILURE });
+}

@@ -1,0 +1,84 @@
+import { Analytics } from '../analytics/Analytics';
+import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
+import { requireField } from '../api/requireField';
+import { VTGraphQL } from '../api/VTGraphQL';
+import type { CurrentUser, ReconsiderForm, VerificationForm } from './sessionTypes';
+import {
+  getCurrentlyLoggedInUserQuery,
+  reconsiderUserMutation,
+  updateUserProfileMutation,
+  userListQuery,
+  verifyUserMutation,
+} from './users.graphql';
+import { createOrUpdateUsers, getUsers } from './UsersTable';
+
+/** The fields of a profile that a user may change; the service refuses any other. */
+const PROFILE_FIELDS = [
+  'id',
+  'casId',
+  'casUsername',
+  'givenName',
+  'familyName',
+  'email',
+  'phone',
+  'phoneType',
+  'profilePhoto',
+  'phone2',
+  'phone2Type',
+  'title',
+  'isPartner',
+] as const;
+
+const COMPANY_FIELDS = [
+  'companyName',
+  'email',
+  'website',
+  'phone',
+  'address1',
+  'address2',
+  'locality',
+  'postalCode',
+  'region',
+  'regionLabel',
+  'country',
+  'businessType',
+  'goals',
+  'primaryColor',
+  'secondaryColor',
+  'logoUrl',
+] as const;
+
+function pick<Source extends object, Field extends keyof Source>(source: Source, fields: readonly Field[]): Pick<Source, Field> {
+  return Object.fromEntries(fields.filter((field) => field in source).map((field) => [field, source[field]])) as Pick<Source, Field>;
+}
+
+export async function listUsers() {
+  const { users } = requireField(await VTGraphQL.query({ query: userListQuery }), 'userList');
+  await createOrUpdateUsers(users);
+  return users;
+}
+
+export const listLocalUsers = getUsers;
+
+export const getCurrentlyLoggedInUser = async () =>
+  requireField(await VTGraphQL.query({ query: getCurrentlyLoggedInUserQuery }), 'currentlyLoggedInUser');
+
+export async function updateUserProfile(profile: CurrentUser): Promise<void> {
+  const { companyProfile } = profile;
+  const userProfile = {
+    ...pick(profile, PROFILE_FIELDS),
+    ...(companyProfile && { companyProfile: pick(companyProfile, COMPANY_FIELDS) }),
+  };
+  const answer = await VTGraphQL.mutate({ mutation: updateUserProfileMutation, variables: { userProfile } });
+  if (!requireField(answer, 'updateUserProfile')) throw new Error('The service refused the profile');
+}
+
+export async function verifyUser(userInfo: VerificationForm) {
+  const { data } = await VTGraphQL.mutate({ mutation: verifyUserMutation, variables: { userInfo } });
+  const outcome = data?.verifyUser?.passed === true ? AnalyticsEvents.SUCCESS : AnalyticsEvents.FAILURE;
+  Analytics.trackDev(`${AnalyticsEvents.USER_VERIFICATION} - ${outcome}`);
+  return data?.verifyUser;
+}
+
+export const reconsiderUser = async (reconsiderForm: ReconsiderForm) =>
+  requireField(await VTGraphQL.mutate({ mutation: reconsiderUserMutation, variables: { reconsiderForm } }), 'reconsiderUser');
