@@ -2,7 +2,10 @@ import { createHash } from 'node:crypto';
 import { act, render, screen } from '@testing-library/react-native';
 import Avatar from './Avatar.component';
 
-jest.mock('../config/settings', () => ({ settings: { avatarHost: 'avatars.test' } }));
+jest.mock('../config/settings', () => {
+  const { settings } = jest.requireActual('../config/settings');
+  return { settings: { ...settings, avatarHost: 'avatars.test' } };
+});
 
 const ann = { id: 1, givenName: ' Ann ', familyName: 'Lee', avatarUri: 'https://pictures.test/ann' };
 const bob = { id: 2, givenName: 'Bob', avatarUri: 'https://pictures.test/bob' };

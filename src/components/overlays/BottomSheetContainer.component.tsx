@@ -49,6 +49,11 @@ export default function BottomSheetContainer() {
     return () => clearTimeout(timer);
   }, [request, shade]);
 
+  // The widget may tell of its end when the next request is already there.
+  const onDismiss = () => {
+    if (BottomSheetService.bottomSheet === request) closeBottomSheet();
+  };
+
   const backdrop = useAnimatedStyle(() => ({ opacity: shade.value }));
   if (!request) return null;
 
@@ -78,7 +83,7 @@ export default function BottomSheetContainer() {
           enablePanDownToClose
           handleIndicatorStyle={styles.grip}
           keyboardBehavior="fillParent"
-          onDismiss={closeBottomSheet}
+          onDismiss={onDismiss}
           overrideReduceMotion={ReduceMotion.Never}
           ref={sheet}
           snapPoints={snapPoints}

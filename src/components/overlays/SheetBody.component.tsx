@@ -1,6 +1,7 @@
 import { useBottomSheetInternal } from '@gorhom/bottom-sheet';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { use, useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, useWindowDimensions, View, type FocusEvent, type HostInstance } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { holdFocus } from '../../host/overlayFocus';
 import { translate } from '../../i18n/translate';
 import { spacing } from '../../theme/DesignSystem';
@@ -9,13 +10,19 @@ import type { BottomSheetConfig } from './BottomSheetService';
 import SheetContent from './SheetContent.component';
 import SheetHeader from './SheetHeader.component';
 
+/** For the grip and a strip of the screen behind. */
+const ROOM_ABOVE = 56;
+
 type Props = { request: BottomSheetConfig; closeBottomSheet: () => void };
 
 /** Header, content and dismiss button of the sheet. */
 export default function SheetBody({ request, closeBottomSheet }: Props) {
   const { header, fullScreen = false, isScrollView, hideDismissButton, dismissLabel, dismissAction } = request;
   const { height } = useWindowDimensions();
+  const insets = use(SafeAreaInsetsContext);
   const limit = height * (fullScreen ? 0.85 : 0.75);
+  // The content gives way before the dismiss button would leave the window.
+  const room = { maxHeight: height - (insets?.top ?? 0) - ROOM_ABOVE, marginBottom: insets?.bottom };
 
   const body = useRef<HostInstance>(null);
   const onEscape = useEffectEvent(closeBottomSheet);
@@ -32,7 +39,7 @@ export default function SheetBody({ request, closeBottomSheet }: Props) {
       onFocus={(event: FocusEvent) => setField(event.nativeEvent.target as number)}
       ref={body}
       role="dialog"
-      style={[styles.body, { maxHeight: height }, fullScreen && styles.fullScreen]}
+      style={[styles.body, room, fullScreen && styles.fullScreen]}
       tabIndex={-1}
       testID="bottomSheet"
     >
