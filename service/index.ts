@@ -4,6 +4,7 @@ import { passOn, passOnSocket } from './bundler.ts';
 import { Control, type Fault } from './control.ts';
 import { createGraphqlServer } from './graphql.ts';
 import { HttpError, parseJson, readBody, sendJson, type Routes } from './http.ts';
+import { placeSearchRoutes } from './placeSearch.ts';
 import { signInRoutes } from './signIn.ts';
 import { makeState, type ServiceState } from './state.ts';
 import { serveStatic } from './staticFiles.ts';
@@ -78,6 +79,7 @@ export async function startService(options: ServiceOptions = {}): Promise<Servic
     ...signInRoutes(state, tokens),
     ...uploadRoutes(state, tokens),
     ...settingsRoutes(state),
+    ...placeSearchRoutes,
   };
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {

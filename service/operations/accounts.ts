@@ -1,5 +1,6 @@
 import type { Schema } from '../../src/api/operations.generated.ts';
 import { userIdOf, type Context } from '../context.ts';
+import { PLACES_KEY } from '../placeSearch.ts';
 
 export const accountOperations = {
   accountList: (_: unknown, { state, user }: Context): Schema['AccountList'] => ({
@@ -11,7 +12,7 @@ export const accountOperations = {
     return { ...details, casId: `cas-${userIdOf(user)}`, companyProfile };
   },
 
-  googleApiInfo: (): Schema['GoogleApiInfo'] => ({ placesApiKey: '' }),
+  googleApiInfo: (): Schema['GoogleApiInfo'] => ({ placesApiKey: PLACES_KEY }),
 
   appConfig: (): Schema['ConfigEntry'][] => [{ key: 'supportPhone', value: '+15035550100' }],
 

@@ -19,6 +19,8 @@ export const settings = {
     stage: process.env.EXPO_PUBLIC_WEB_DOMAIN_STAGE ?? '',
     intg: process.env.EXPO_PUBLIC_WEB_DOMAIN_INTG ?? '',
   },
+  /** The environment that a fresh installation starts in: "local", "intg" or "stge"; empty for production. */
+  apiEnv: process.env.EXPO_PUBLIC_API_ENV ?? '',
   /** "dev", "alpha" or "release". */
   buildTarget: process.env.EXPO_PUBLIC_BUILD_TARGET ?? 'release',
   /** The identifier of a script update laid over the installed version. */
@@ -45,6 +47,8 @@ export const settings = {
   /** Where the older product, the Heritage app, can be installed from. */
   heritageStoreListing: process.env.EXPO_PUBLIC_HERITAGE_LISTING ?? 'market://details?id=com.orva.heritage',
   storeHost: process.env.EXPO_PUBLIC_STORE_HOST ?? '',
+  /** The place search's address up to and with its path `/maps/api/place`. */
+  placesUrl: process.env.EXPO_PUBLIC_PLACES_URL ?? '',
   mapsKey: process.env.EXPO_PUBLIC_MAPS_KEY ?? '',
   /** The public service that finds a person's picture by the digest of an e-mail address. */
   avatarHost: process.env.EXPO_PUBLIC_AVATAR_HOST ?? '',

@@ -34,10 +34,11 @@ export const createRenderList =
   );
 
 type PartProps = { block?: boolean; iconName?: IconName };
+type ContainerProps = PartProps & { children?: ReactNode; style?: StyleProp<ViewStyle> };
 
 /** The frame of a field that opens something instead of taking text. */
-export const SelectContainer = ({ block, children }: PartProps & { children?: ReactNode }) => (
-  <View style={[styles.container, block ? styles.inline : styles.framed]}>{children}</View>
+export const SelectContainer = ({ block, children, style }: ContainerProps) => (
+  <View style={[styles.container, block ? styles.inline : styles.framed, style]}>{children}</View>
 );
 
 export function SelectHeader(props: PartProps & { isFocused?: boolean; children?: ReactNode }) {
