@@ -1,12 +1,27 @@
-export {};
+import type * as Crypto from 'node:crypto';
 
-// See jest.globals.js.
+// See jest.globals.js. Expo would put its own in place again whenever a test loads its modules anew.
 Object.assign(globalThis, (globalThis as { nodeGlobals?: object }).nodeGlobals);
+jest.mock('expo/build/winter', () => ({}));
 
 // These packages ask for native modules while they load, which a test process has not.
 jest.mock('expo-notifications', () => ({}));
 jest.mock('expo-audio', () => ({}));
 jest.mock('@react-native-async-storage/async-storage', () => jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'));
+
+jest.mock('expo-crypto', () => {
+  const { createHash, randomUUID } = jest.requireActual<typeof Crypto>('node:crypto');
+  const digestStringAsync = async (_algorithm: string, text: string) => createHash('sha256').update(text).digest('hex');
+  return { CryptoDigestAlgorithm: { SHA256: 'SHA-256' }, digestStringAsync, randomUUID };
+});
+jest.mock('expo-secure-store', () => {
+  const entries = new Map<string, string>();
+  return {
+    getItemAsync: async (key: string) => entries.get(key) ?? null,
+    setItemAsync: async (key: string, value: string) => void entries.set(key, value),
+    deleteItemAsync: async (key: string) => void entries.delete(key),
+  };
+});
 
 // Tests run on real SQLite too, the one that Node brings.
 jest.mock('../src/host/sqlite', () => jest.requireActual('../src/host/sqlite.node'));

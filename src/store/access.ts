@@ -1,7 +1,7 @@
 import type { Action, Store } from 'redux';
 import type { RootState } from './rootReducer';
 
-type StoreAccess = Pick<Store<RootState>, 'dispatch' | 'getState' | 'subscribe'>;
+export type StoreAccess = Pick<Store<RootState>, 'dispatch' | 'getState' | 'subscribe'>;
 
 let current: StoreAccess | null = null;
 

@@ -1,0 +1,61 @@
+import { getState } from '../store/access';
+import { getApiBase } from './environments';
+import { fetchWithin, readData } from './fetchWithin';
+
+// Videos may take minutes on a poor connection; nothing lasts for ever.
+const LIMIT_MS = 10 * 60_000;
+
+export type VoicemailGreeting = { id: string };
+
+export type StoredMedia = {
+  mediaSid: string;
+  mediaUrl: string;
+  contentType: string;
+  extension: string;
+  filename: string;
+  filesize: number;
+};
+
+const getProxyUrl = (): string => `${getApiBase()}/obl`;
+
+function getHeaders(): Record<string, string> {
+  const { account, token } = getState().session;
+  return {
+    'Content-Type': 'multipart/form-data',
+    'X-VT-App-Name': account?.legacyId ?? '',
+    authorization: `Bearer ${token}`,
+    type: 'formData',
+  };
+}
+
+async function send<T>(url: string, body: FormData, read: (response: Response) => Promise<T>): Promise<T> {
+  // The HTTP client writes the content type itself, with the boundary that it chose.
+  const { 'Content-Type': _contentType, ...headers } = getHeaders();
+  return fetchWithin(LIMIT_MS, url, { method: 'POST', headers, body }, (response) => {
+    if (response.status > 299) throw new Error('Failed to upload');
+    return read(response);
+  });
+}
+
+/** Posts files for the business line. Each form holds one file as a Blob, on the phone too: its fetch takes no {uri}. */
+export const MultipartUpload = {
+  getHeaders,
+  getProxyUrl,
+
+  upload: (url: string, body: FormData): Promise<Response> => send(url, body, async (response) => response),
+
+  uploadVoicemailGreeting: async (name: string, formData: FormData | undefined, duration: number): Promise<VoicemailGreeting | undefined> => {
+    if (!name || !formData) return undefined;
+    const query = `name=${encodeURIComponent(name)}&duration=${encodeURIComponent(duration)}`;
+    return send(`${getProxyUrl()}/accounts/default/voicemail-greetings?${query}`, formData, readData<VoicemailGreeting>);
+  },
+
+  uploadPhonePortingAsset: async ({ formData, phoneNumber }: { formData?: FormData; phoneNumber: string }): Promise<void> => {
+    if (!formData) return;
+    const query = `phone_number=${encodeURIComponent(phoneNumber)}`;
+    await MultipartUpload.upload(`${getProxyUrl()}/accounts/default/porting-assets?${query}`, formData);
+  },
+
+  uploadMMS: async (formData: FormData | undefined): Promise<StoredMedia | null | undefined> =>
+    formData ? send(`${getProxyUrl()}/system/upload-files`, formData, readData<StoredMedia>) : null,
+};

@@ -1,0 +1,169 @@
+import { gql } from '@apollo/client';
+import { combineReducers, createStore, type UnknownAction } from 'redux';
+import { startService, type Service } from '../../service/index.ts';
+import { accountDetailsReducer } from '../session/accountDetailsReducer';
+import { sessionReducer } from '../session/sessionReducer';
+import type * as Access from '../store/access';
+import type * as TokenEntry from './refreshTokenEntry';
+import type * as Client from './VTGraphQL';
+
+const accounts = gql`{ accountList { accounts { legacyId } } }`;
+const users = gql`{ userList { users { id } } }`;
+const details = gql`{ accountDetails { casId } }`;
+const saveProfile = gql`mutation { updateUserProfile(userProfile: { title: "Baker" }) }`;
+
+let service: Service;
+let dispatched: UnknownAction[];
+let store: Access.StoreAccess;
+let now = Date.now();
+
+/** A fresh client, as after the start of the process, signed in with the tokens of a sample user. */
+async function signedIn() {
+  jest.resetModules();
+  const { VTGraphQL } = jest.requireActual<typeof Client>('./VTGraphQL');
+  const { storeRefreshToken } = jest.requireActual<typeof TokenEntry>('./refreshTokenEntry');
+  const { connectStore } = jest.requireActual<typeof Access>('../store/access');
+  const reducer = combineReducers({ session: sessionReducer, accountDetails: accountDetailsReducer });
+  const real = createStore(reducer);
+  dispatched = [];
+  const dispatch = (action: UnknownAction) => {
+    dispatched.push(action);
+    return real.dispatch(action);
+  };
+  store = { ...real, dispatch } as unknown as Access.StoreAccess;
+  connectStore(store);
+  const { authToken, refreshToken } = service.tokens.issue('maya@harborbakery.example');
+  await storeRefreshToken(refreshToken);
+  store.dispatch({ type: 'BOOTSTRAP', apiEnv: 'local' });
+  store.dispatch({ type: 'SESSION_LOGIN_SUCCESS', token: authToken });
+  open('harborbakery');
+  service.control.clear();
+  return VTGraphQL;
+}
+
+const open = (legacyId: string) => store.dispatch({ type: 'SESSION_ACCOUNT_SET_SUCCESS', account: { legacyId, name: '', type: '' } });
+const seen = (path: string) => service.control.requests.filter((request) => request.path === path);
+const signOuts = () => dispatched.filter(({ type }) => type === 'SESSION_LOGOUT');
+
+beforeAll(async () => {
+  service = await startService({ port: 0, size: 30 });
+  process.env.EXPO_PUBLIC_API_HOST_LOCAL = `localhost:${service.port}`;
+});
+beforeEach(() => {
+  now = Date.now();
+  jest.spyOn(Date, 'now').mockImplementation(() => now);
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+});
+afterEach(() => jest.restoreAllMocks());
+afterAll(() => service.close());
+
+test('requests that start together share one token refresh and go out with the new token', async () => {
+  const client = await signedIn();
+  const before = store.getState().session.token;
+  await Promise.all([client.query({ query: accounts }), client.query({ query: users })]);
+  expect(seen('/access-token')).toHaveLength(1);
+  const { token } = store.getState().session;
+  expect(token).not.toBe(before);
+  // One batch for both.
+  expect(seen('/graphql').map(({ headers }) => headers.authorization)).toEqual([`Bearer ${token}`]);
+});
+
+test.each([
+  ['that succeeds', {}],
+  ['that fails', { path: '/access-token', status: 500 }],
+])('a refresh %s is followed by none for 300000 ms', async (_name, fault) => {
+  const client = await signedIn();
+  service.control.fail(fault);
+  const refreshesAfter = async (passed: number) => {
+    now += passed;
+    await client.query({ query: accounts, fetchPolicy: 'network-only' });
+    return seen('/access-token').length;
+  };
+  expect([await refreshesAfter(0), await refreshesAfter(299_999), await refreshesAfter(1)]).toEqual([1, 1, 2]);
+});
+
+test('a start without connection does not leave requests unsigned once it is back', async () => {
+  const client = await signedIn();
+  store.dispatch({ type: 'FETCH_AUTH_TOKENS_SUCCESS', authToken: null });
+  service.control.fail({ drop: true, times: 2 });
+  await expect(client.query({ query: accounts })).rejects.toThrow();
+  await expect(client.query({ query: accounts })).resolves.toMatchObject({ data: { accountList: {} } });
+  expect(signOuts()).toEqual([]);
+});
+
+test('another account has its own headers and its own cache', async () => {
+  const client = await signedIn();
+  await client.query({ query: details });
+  open('harborcatering');
+  await client.query({ query: details });
+  expect(seen('/graphql').map(({ headers }) => headers['x-vt-app-name'])).toEqual(['harborbakery', 'harborcatering']);
+});
+
+test('an important query does not wait for the batch of the others', async () => {
+  const client = await signedIn();
+  await client.query({ query: accounts });
+  service.control.clear();
+  await Promise.all([
+    client.query({ query: users }),
+    client.query({ query: details }),
+    client.query({ query: accounts, fetchPolicy: 'network-only', context: { important: true } }),
+  ]);
+  expect(seen('/graphql').map(({ body }) => ([JSON.parse(body)].flat() as unknown[]).length).sort()).toEqual([1, 2]);
+});
+
+test('a mutation makes the next query ask the service again', async () => {
+  const client = await signedIn();
+  const asked = async () => {
+    await client.query({ query: users });
+    return seen('/graphql').length;
+  };
+  expect([await asked(), await asked()]).toEqual([1, 1]);
+  await client.mutate({ mutation: saveProfile });
+  expect(await asked()).toBe(3);
+});
+
+test.each([
+  [429, 0],
+  [401, 1],
+])('a GraphQL error with status %i resolves without data and signs out %i times', async (errorStatus, times) => {
+  const client = await signedIn();
+  service.control.fail({ errorStatus });
+  const result = await client.mutate({ mutation: saveProfile });
+  expect(result).toEqual({ data: null, statusCode: errorStatus });
+  expect(signOuts()).toHaveLength(times);
+});
+
+test('a failure of transport rejects with its status, and without the answer', async () => {
+  const client = await signedIn();
+  service.control.fail({ path: '/graphql', status: 503, times: 1 }, { path: '/graphql', notJson: true, times: 1 });
+  const failure = client.query({ query: accounts });
+  await expect(failure).rejects.toMatchObject({ networkError: { statusCode: 503 } });
+  await expect(failure).rejects.not.toHaveProperty('response');
+  await expect(client.query({ query: accounts })).rejects.toThrow();
+  expect(signOuts()).toEqual([]);
+});
+
+test('a 401 signs out, unless another token has taken the place of the refused one', async () => {
+  const client = await signedIn();
+  await client.query({ query: accounts });
+  service.control.fail({ path: '/graphql', delayMs: 200, status: 401, times: 1 });
+  const late = client.query({ query: users });
+  setTimeout(() => store.dispatch({ type: 'SESSION_LOGIN_SUCCESS', token: 'of the next session' }), 100);
+  await expect(late).rejects.toMatchObject({ networkError: { statusCode: 401 } });
+  expect(signOuts()).toEqual([]);
+
+  await expect(client.query({ query: users })).rejects.toMatchObject({ networkError: { statusCode: 401 } });
+  expect(signOuts()).toEqual([{ type: 'SESSION_LOGOUT', skipRemoveDevice: true }]);
+});
+
+test('a subscription brings what others write', async () => {
+  const client = await signedIn();
+  const contacts = await client.subscribe({ query: gql`subscription { contactUpdated { givenName } }` });
+  const written = new Promise((resolve, reject) => contacts.subscribe({ next: resolve, error: reject }));
+  const { writes } = service.state.accounts.get('harborbakery')!;
+  while (writes.listenerCount('contact') === 0) await new Promise((resolve) => setTimeout(resolve, 10));
+  await client.mutate({ mutation: gql`mutation { updateOrCreateContactV2(contact: { givenName: "Ada" }) { id } }` });
+  expect(await written).toMatchObject({ data: { contactUpdated: { givenName: 'Ada' } } });
+  store.dispatch({ type: 'SESSION_LOGOUT_SUCCESS' });
+  await client.query({ query: accounts }).catch(() => undefined);
+});

@@ -1,0 +1,183 @@
+import { ApolloClient, ApolloLink, HttpLink, InMemoryCache, type OperationVariables } from '@apollo/client';
+import { BatchHttpLink } from '@apollo/client/link/batch-http';
+import { SetContextLink } from '@apollo/client/link/context';
+import { GraphQLWsLink } from '@apollo/client/link/subscriptions';
+import { createClient, type Client } from 'graphql-ws';
+import { filter, firstValueFrom, Subject, type Observable } from 'rxjs';
+import { logError } from '../analytics/logError';
+import { getVersion, PLATFORM } from '../device/appInfo';
+import { unfreeze } from '../host/unfreeze';
+import { getState } from '../store/access';
+import { refreshAuthTokens } from './authApi';
+import { getCurrentApiUrl } from './environments';
+import { bearer, createErrorLink, createTimeoutLink, splitSubscriptions } from './links';
+import { readRefreshToken } from './refreshTokenEntry';
+
+const REFRESH_EVERY_MS = 300_000;
+const ANSWER_LIMIT_MS = 60_000;
+const BATCH = { batchInterval: 10, batchMax: 10 };
+const DONE_REFRESHING = 'doneRefreshing';
+// Work waits for transitions, but not for ever: some screens never stop moving.
+const TRANSITION_LIMIT_MS = 1000;
+
+type Headers = Record<string, string>;
+type Context = { headers?: Headers };
+
+/** What callers get: GraphQL errors are gone, and the field that failed is missing. */
+export type Answer<Data> = { data?: Data | null; statusCode?: number };
+
+export type QueryOptions<Data, Variables extends OperationVariables> = ApolloClient.QueryOptions<Data, Variables> & {
+  /** An important query is sent alone and at once, in place of with others. */
+  context?: { important?: boolean };
+};
+
+/** The one way to the service's GraphQL API: fresh token, headers, batches, time limit, sign-out after a 401. */
+class GraphQLService {
+  private readonly eventEmitter = new Subject<string>();
+  private readonly timeoutLink = createTimeoutLink(ANSWER_LIMIT_MS);
+  private readonly errHandlerLink = createErrorLink();
+  private isRefreshing = false;
+  private doNotRefreshUntil = 0;
+  private appId?: string;
+  private token?: string | null;
+  private uri?: string;
+  private wsClient?: Client;
+  private cache = new InMemoryCache();
+  private client?: ApolloClient;
+  private authLink?: ApolloLink;
+
+  /** The headers of a request of this moment, over those that it has already. */
+  generateHeader(_operation?: unknown, previous: Context = {}): { headers: Headers } {
+    const { session, accountDetails } = getState();
+    const appId: string = session.account?.legacyId ?? '';
+    return {
+      headers: {
+        ...previous.headers,
+        authorization: bearer(session.token),
+        cookie: `GOOGAPPUID=${appId}`,
+        'X-VT-App-Name': appId,
+        'X-VT-App-Version': getVersion(),
+        'X-VT-User-Id': accountDetails.details?.casId ?? '',
+        'X-VT-Platform': PLATFORM.toLowerCase(),
+        'X-VT-Currency-Code': accountDetails.details?.appCurrencyCode ?? 'USD',
+      },
+    };
+  }
+
+  private async waitForEvent(emitter: Subject<string>, name: string): Promise<void> {
+    await firstValueFrom(emitter.pipe(filter((event) => event === name)));
+  }
+
+  /**
+   * At most one refresh in five minutes; whoever comes while it runs waits for it. Without an access token the
+   * pause does not count: after a start without a connection the next request must not go out unsigned.
+   */
+  private async refreshAuthTokens(): Promise<void> {
+    if (getState().session.token && Date.now() < this.doNotRefreshUntil) return;
+    if (this.isRefreshing) {
+      await this.waitForEvent(this.eventEmitter, DONE_REFRESHING);
+      return;
+    }
+    this.isRefreshing = true;
+    try {
+      const refreshToken = await readRefreshToken();
+      if (refreshToken) {
+        await refreshAuthTokens(refreshToken);
+        this.doNotRefreshUntil = Date.now() + REFRESH_EVERY_MS;
+      }
+    } catch (error) {
+      logError('Unable to read the refresh token', error);
+    }
+    this.isRefreshing = false;
+    this.eventEmitter.next(DONE_REFRESHING);
+  }
+
+  /** A client serves one account, token and address; its cache does not outlive them. */
+  private shouldRecreateClient(): boolean {
+    const { account, token } = getState().session;
+    const appId = account?.legacyId ?? '';
+    const uri = getCurrentApiUrl();
+    if (appId === this.appId && token === this.token && uri === this.uri) return false;
+    // A new token alone leaves running subscriptions be.
+    if (appId !== this.appId || uri !== this.uri || !token) this.closeSocket();
+    this.appId = appId;
+    this.token = token;
+    this.uri = uri;
+    return true;
+  }
+
+  private async updateAuthLink(): Promise<ApolloClient> {
+    await this.refreshAuthTokens();
+    if (this.shouldRecreateClient() || !this.client) {
+      this.authLink = new SetContextLink((previous, operation) => this.generateHeader(operation, previous as Context));
+      this.cache = new InMemoryCache();
+      const transport = splitSubscriptions(this.getSubscriptionLink(), this.getHttpLink());
+      this.client = new ApolloClient({
+        cache: this.cache,
+        link: ApolloLink.from([this.timeoutLink, this.errHandlerLink, this.authLink, transport]),
+        devtools: { enabled: false },
+      });
+    }
+    return this.client;
+  }
+
+  private getSubscriptionLink(): ApolloLink {
+    this.wsClient ??= this.createWsLink({ uri: getCurrentApiUrl() });
+    return new GraphQLWsLink(this.wsClient);
+  }
+
+  private getHttpLink(): ApolloLink {
+    const uri = getCurrentApiUrl();
+    return ApolloLink.split(
+      (operation) => operation.getContext().important === true,
+      new HttpLink({ uri }),
+      new BatchHttpLink({ uri, ...BATCH }),
+    );
+  }
+
+  /** Connects with the first subscription, and signs each connection with the token of that time. */
+  private createWsLink({ uri }: { uri: string }): Client {
+    const url = `${uri.replace(/^http/, 'ws').replace('/graphql', '')}/subscriptions`;
+    return createClient({ url, connectionParams: () => this.generateHeader().headers });
+  }
+
+  private closeSocket(): void {
+    void this.wsClient?.dispose();
+    this.wsClient = undefined;
+  }
+
+  async query<Data, Variables extends OperationVariables>(options: QueryOptions<Data, Variables>): Promise<Answer<Data>> {
+    await this.waitUntilTransitionEnds();
+    const client = await this.updateAuthLink();
+    const result = await client.query<Data, Variables>(options);
+    await this.waitUntilTransitionEnds();
+    return unfreeze(result) as Answer<Data>;
+  }
+
+  /** Resolves when the host has nothing to draw, so that data work does not stutter a transition. */
+  private waitUntilTransitionEnds(): Promise<void> {
+    return new Promise((resolve) => {
+      if (typeof requestIdleCallback === 'function') requestIdleCallback(() => resolve(), { timeout: TRANSITION_LIMIT_MS });
+      else setTimeout(resolve, 0);
+    });
+  }
+
+  async mutate<Data, Variables extends OperationVariables>(
+    options: ApolloClient.MutateOptions<Data, Variables>,
+  ): Promise<Answer<Data>> {
+    const client = await this.updateAuthLink();
+    const { data, extensions } = await client.mutate<Data, Variables>(options);
+    await this.cache.reset();
+    const statusCode = extensions?.statusCode as number | undefined;
+    return { data: data as Data, ...(statusCode !== undefined && { statusCode }) };
+  }
+
+  async subscribe<Data, Variables extends OperationVariables>(
+    options: ApolloClient.SubscribeOptions<Data, Variables>,
+  ): Promise<Observable<Answer<Data>>> {
+    const client = await this.updateAuthLink();
+    return client.subscribe<Data, Variables>(options) as Observable<Answer<Data>>;
+  }
+}
+
+export const VTGraphQL = new GraphQLService();

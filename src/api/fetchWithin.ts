@@ -1,0 +1,26 @@
+/** A request that ends after a time without its whole answer, the reading of the body included. */
+export async function fetchWithin<T>(limitMs: number, url: string, init: RequestInit, read: (response: Response) => Promise<T>): Promise<T> {
+  const abort = new AbortController();
+  const timer = setTimeout(() => abort.abort(), limitMs);
+  try {
+    return await read(await fetch(url, { ...init, signal: abort.signal }));
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+/** The parser's own message may quote the body, which can hold tokens. */
+export async function readJson(response: Response): Promise<unknown> {
+  const text = await response.text();
+  try {
+    return JSON.parse(text);
+  } catch {
+    throw new Error(`The answer with status ${response.status} is not JSON`);
+  }
+}
+
+/** The payload of a REST answer, which stands under `data`. */
+export async function readData<T>(response: Response): Promise<T | undefined> {
+  const answer = (await readJson(response)) as { data?: T | null } | null;
+  return answer?.data ?? undefined;
+}

@@ -1,0 +1,71 @@
+import { ApolloLink } from '@apollo/client';
+import { ServerError } from '@apollo/client/errors';
+import { catchError, map, throwError, timeout } from 'rxjs';
+import { OperationTypeNode, type GraphQLFormattedError } from 'graphql';
+import { SessionActions } from '../session/SessionActions';
+import { dispatch, getState } from '../store/access';
+
+type ServiceGraphQLError = GraphQLFormattedError & { status?: number; code?: string | number };
+type EmbeddedStatus = { exception?: { status?: number } };
+
+/** A request that failed on its way. The HTTP client's own error also carries the answer, which nobody may log. */
+export class TransportError extends Error {
+  override readonly name = 'TransportError';
+  readonly networkError: { name: string; message: string; statusCode?: number };
+
+  constructor({ name, message }: Error, statusCode?: number) {
+    super(message);
+    this.networkError = { name, message, statusCode };
+  }
+}
+
+const isSubscription = ({ operationType }: ApolloLink.Operation): boolean => operationType === OperationTypeNode.SUBSCRIPTION;
+
+/** Ends queries and mutations that stay without an answer; a subscription may be silent for long. */
+export const createTimeoutLink = (limitMs: number): ApolloLink =>
+  new ApolloLink((operation, forward) => {
+    const answers = forward(operation);
+    if (isSubscription(operation)) return answers;
+    return answers.pipe(
+      timeout({ first: limitMs, with: () => throwError(() => new Error(`No answer within ${limitMs} ms`)) }),
+    );
+  });
+
+/** The status of a GraphQL error, or the digits of its code. */
+function statusOf({ status, code }: ServiceGraphQLError): number {
+  return status || Number.parseInt(String(code ?? '').replace(/\D/g, ''), 10);
+}
+
+/** A refused token ends the session, unless another one has taken its place since the request was sent. */
+function signOutAfter401(operation: ApolloLink.Operation): void {
+  const { authorization } = (operation.getContext().headers ?? {}) as { authorization?: string };
+  const isFormer = authorization !== undefined && authorization !== bearer(getState().session?.token);
+  if (!isFormer) dispatch(SessionActions.logout(true));
+}
+
+export const bearer = (token: string | null | undefined): string => (token ? `Bearer ${token}` : '');
+
+/**
+ * GraphQL errors are taken off the answer, so that callers find a missing field in place of a rejection; the
+ * status inside the first one travels on in `extensions`. Failures of transport reject.
+ */
+export const createErrorLink = (): ApolloLink =>
+  new ApolloLink((operation, forward) =>
+    forward(operation).pipe(
+      map((result): ApolloLink.Result => {
+        const first = result.errors?.[0] as ServiceGraphQLError | undefined;
+        if (!first) return result;
+        if (statusOf(first) === 401) signOutAfter401(operation);
+        const statusCode = (first.extensions as EmbeddedStatus | undefined)?.exception?.status;
+        return { ...result, errors: undefined, extensions: { ...result.extensions, statusCode } };
+      }),
+      catchError((error: Error) => {
+        const statusCode = ServerError.is(error) ? error.statusCode : undefined;
+        if (statusCode === 401) signOutAfter401(operation);
+        return throwError(() => new TransportError(error, statusCode));
+      }),
+    ),
+  );
+
+export const splitSubscriptions = (subscriptions: ApolloLink, others: ApolloLink): ApolloLink =>
+  ApolloLink.split(isSubscription, subscriptions, others);

@@ -1,0 +1,12 @@
+/**
+ * The field under `data` of a service answer, or a failure when it is missing or null. The client reports
+ * GraphQL errors only by what is missing, so whoever relies on a field asks for it here.
+ */
+export function requireField<Data extends object, Name extends keyof Data>(
+  result: { data?: Data | null },
+  name: Name,
+): NonNullable<Data[Name]> {
+  const value = result.data?.[name];
+  if (value === undefined || value === null) throw new Error(`The service's answer holds no ${String(name)}`);
+  return value;
+}
