@@ -97,6 +97,26 @@ const requests: Record<string, BottomSheetConfig> = {
       onSelect: ({ label }) => SnackbarUtil.showSnackbar(`${label} chosen`),
     },
   },
+  'Searchable select': {
+    fullScreen: true,
+    headlessSelect: {
+      isSearchable: true,
+      options: [
+        'Australia',
+        'Austria',
+        'Canada',
+        'Ireland',
+        'New Zealand',
+        'United Kingdom',
+        'United States',
+      ].map((label) => ({
+        label,
+        key: label,
+        selected: label === 'Canada',
+      })),
+      onSelect: ({ label }) => SnackbarUtil.showSnackbar(`${label} chosen`),
+    },
+  },
   'Header with buttons': {
     header: {
       title: 'Business hours',

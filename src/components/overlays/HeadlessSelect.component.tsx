@@ -2,18 +2,33 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { spacing } from '../../theme/DesignSystem';
 import OptionRow from '../inputs/OptionRow.component';
 import type { SelectOption } from '../inputs/SelectOption';
+import SelectSearchableList from '../inputs/SelectSearchableList.component';
 
 type Props = {
   options: SelectOption[];
+  isSearchable?: boolean;
   onSelect: (option: SelectOption) => void;
+  closeBottomSheet: () => void;
 };
 
+const isMarked = (value: unknown) => Boolean((value as SelectOption | undefined)?.selected);
+
 /** The choices of a select that has no field of its own: the options carry their marks. */
-export default function HeadlessSelect({ options, onSelect }: Props) {
+export default function HeadlessSelect({ options, isSearchable, onSelect, closeBottomSheet }: Props) {
+  if (isSearchable) {
+    return (
+      <SelectSearchableList
+        checkSelected={isMarked}
+        closeBottomSheet={closeBottomSheet}
+        onSelect={(option) => onSelect(option)}
+        options={options}
+      />
+    );
+  }
   return (
     <ScrollView keyboardShouldPersistTaps="always" nestedScrollEnabled style={styles.list}>
       {options.map((option, i) => (
-        <OptionRow isChecked={Boolean(option.selected)} key={i} label={option.label} onPress={() => onSelect(option)} />
+        <OptionRow isChecked={isMarked(option)} key={i} label={option.label} onPress={() => onSelect(option)} />
       ))}
     </ScrollView>
   );

@@ -39,6 +39,8 @@ export default function SheetContent({ request, closeBottomSheet }: Props) {
   if (headlessSelect) {
     return (
       <HeadlessSelect
+        closeBottomSheet={closeBottomSheet}
+        isSearchable={headlessSelect.isSearchable}
         onSelect={(option) => {
           headlessSelect.onSelect?.(option);
           closeBottomSheet();
