@@ -11,8 +11,7 @@ export type DatabaseState =
   | { status: 'opening' }
   /** Another tab of the browser holds the file; this one goes on by itself once that tab is closed. */
   | { status: 'waiting' }
-  /** A new file is empty: the sync cursors of an earlier one must not be trusted. */
-  | { status: 'open'; isNew: boolean }
+  | { status: 'open' }
   | { status: 'failed'; error: unknown };
 
 type Files = {
@@ -29,15 +28,15 @@ async function setUp(connection: SqlConnection, schema: AppSchema): Promise<void
   await connection.execute(removal + encodeSchema(schema));
 }
 
-/** Brings a file of any version to the present schema and tells whether its rows are gone. */
+/** Brings a file of any version to the present schema, with its rows where a migration leads there. */
 async function bringUpToDate(
   connection: SqlConnection,
   schema: AppSchema,
   migrations: SchemaMigrations,
-): Promise<boolean> {
+): Promise<void> {
   const [row] = await connection.query('pragma user_version');
   const fromVersion = row.user_version as number;
-  if (fromVersion === schema.version) return false;
+  if (fromVersion === schema.version) return;
 
   const steps =
     fromVersion < schema.version
@@ -53,7 +52,6 @@ async function bringUpToDate(
       `The local database had version ${fromVersion}, which this app cannot read. Its records are fetched anew`,
     );
   }
-  return !steps;
 }
 
 /** The file under the record database: opened once, and again or anew when that fails. */
@@ -80,9 +78,9 @@ export class DatabaseFile {
     let connection: SqlConnection | undefined;
     try {
       connection = await this.files.open(() => this.state.next({ status: 'waiting' }));
-      const isNew = await bringUpToDate(connection, this.schema, this.migrations);
+      await bringUpToDate(connection, this.schema, this.migrations);
       this.connected(connection);
-      this.state.next({ status: 'open', isNew });
+      this.state.next({ status: 'open' });
     } catch (error) {
       await connection?.close().catch(() => undefined);
       logError('The local database could not be opened', error);

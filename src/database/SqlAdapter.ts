@@ -111,11 +111,11 @@ export class SqlAdapter implements DatabaseAdapter {
     );
   }
 
-  /** Empties every table; the file keeps its schema. */
+  /** Removes the records. The schema stays, and so do the notes about the file itself. */
   unsafeResetDatabase(callback: ResultCallback<void>): void {
     this.write(
       callback,
-      ['local_storage', ...Object.keys(this.schema.tables)].map((table) => [`delete from "${table}"`, []]),
+      Object.keys(this.schema.tables).map((table) => [`delete from "${table}"`, []]),
     );
   }
 

@@ -1,0 +1,88 @@
+import type { Action } from 'redux';
+import { AccountDetailsActions } from '../session/AccountDetailsActions';
+import { dispatch, getState } from '../store/access';
+
+const TICK = 10_000;
+const DEFAULT_FREQUENCY = 300_000;
+const ACCOUNT_DETAILS_FREQUENCY = 10_000;
+const ACCOUNT_DETAILS_AGE = 1440 * 60_000;
+
+type Test = (this: SyncJob) => boolean;
+type JobOptions = { action: Action; frequency?: number | null; canSync?: Test | null };
+
+function isStale(this: SyncJob): boolean {
+  return this.lastExec === 0 || Date.now() - this.lastExec > this.frequency;
+}
+
+export class SyncJob {
+  readonly action: Action;
+  readonly frequency: number;
+  readonly canSync: Test;
+  /** 0 until the first run. */
+  lastExec = 0;
+
+  constructor({ action, frequency, canSync }: JobOptions) {
+    this.action = action;
+    this.frequency = frequency || DEFAULT_FREQUENCY;
+    this.canSync = canSync ?? isStale;
+  }
+
+  execute(): void {
+    dispatch(this.action);
+    this.lastExec = Date.now();
+  }
+}
+
+/** The job that ran longest ago; the first of equals. */
+export const mostStaleAction = (jobs: SyncJob[]): SyncJob | undefined =>
+  jobs.reduce<SyncJob | undefined>(
+    (oldest, job) => (oldest && oldest.lastExec <= job.lastExec ? oldest : job),
+    undefined,
+  );
+
+/**
+ * The main loop while a user is signed in: at each tick the one due job that ran longest ago. It only
+ * dispatches; the flow behind the action decides whether the service is asked.
+ */
+export class DataSync {
+  readonly actions = new Map<string, SyncJob>();
+  hasStarted = false;
+  private _syncInterval?: ReturnType<typeof setInterval>;
+
+  /** A type that is registered again gets a new job in its old place. */
+  register(
+    action: Action,
+    executeNow = false,
+    frequency: number | null = null,
+    canSync: Test | null = null,
+  ): void {
+    const job = new SyncJob({ action, frequency, canSync });
+    if (action.type) this.actions.set(action.type, job);
+    if (executeNow) job.execute();
+  }
+
+  start(): void {
+    this.stop();
+    this.startSync();
+    this.hasStarted = true;
+  }
+
+  stop(): void {
+    clearInterval(this._syncInterval);
+    this.hasStarted = false;
+  }
+
+  startSync(): void {
+    this.register(AccountDetailsActions.load(), true, ACCOUNT_DETAILS_FREQUENCY, this.loadAccountDetails);
+    this._syncInterval = setInterval(() => {
+      mostStaleAction([...this.actions.values()].filter((job) => job.canSync()))?.execute();
+    }, TICK);
+  }
+
+  /** Flags that were set by hand outlive their age, but not their absence. */
+  loadAccountDetails(): boolean {
+    const { details, featureFlags, featureFlagsOverridden, updatedTime } = getState().accountDetails;
+    const isOld = !updatedTime || Date.now() - ACCOUNT_DETAILS_AGE > new Date(updatedTime).getTime();
+    return !details || !featureFlags || (isOld && !featureFlagsOverridden);
+  }
+}

@@ -1,0 +1,60 @@
+import { applyMiddleware, legacy_createStore as createStore, type UnknownAction } from 'redux';
+import { REHYDRATE } from 'redux-persist';
+import createSagaMiddleware from 'redux-saga';
+import { syncSaga } from './syncSaga';
+
+const resets = [
+  'RESET_CONTACTS_SYNC',
+  'RESET_SMS_SYNC',
+  'RESET_TASKS_SYNC',
+  'RESET_SHAKEN_STIR',
+  'RESET_USERS_SYNC',
+  'RESET_TIMELINES_SYNC',
+];
+
+function start() {
+  const seen: string[] = [];
+  const flows = createSagaMiddleware();
+  const store = createStore(
+    (_state: unknown, { type }: UnknownAction) => void seen.push(type),
+    applyMiddleware(flows),
+  );
+  const task = flows.run(syncSaga);
+  seen.length = 0;
+  return { dispatch: store.dispatch, seen, stop: () => task.cancel() };
+}
+
+test.each([
+  ['RESET_ALL_SYNCS', resets],
+  [
+    'REFRESH_ALL_SYNCS',
+    [
+      ...resets,
+      'REFRESH_CONTACTS',
+      'REFRESH_TASKS',
+      'REFRESH_USERS',
+      'REFRESH_TIMELINES',
+      'RESET_SHAKEN_STIR',
+    ],
+  ],
+])('%s', (type, expected) => {
+  const { dispatch, seen, stop } = start();
+  dispatch({ type });
+  expect(seen).toEqual([type, ...expected]);
+  stop();
+});
+
+test('cursors in the store do not outlive the file that they were counted in', async () => {
+  jest.useFakeTimers();
+  const runFor = async (milliseconds: number) => {
+    const { dispatch, seen, stop } = start();
+    dispatch({ type: REHYDRATE });
+    await jest.advanceTimersByTimeAsync(milliseconds);
+    stop();
+    return seen.slice(1);
+  };
+  expect(await runFor(4_000)).toEqual(resets);
+  expect(await runFor(6_000)).toEqual(resets);
+  expect(await runFor(6_000)).toEqual([]);
+  jest.useRealTimers();
+});
