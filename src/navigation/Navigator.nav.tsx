@@ -6,7 +6,6 @@ import { handleScreenTracking } from '../analytics/screenTracking';
 import FadeThroughProvider from '../components/FadeThroughProvider.component';
 import { translate } from '../i18n/translate';
 import { handleReviewTracking } from '../review/reviewPrompt';
-import { StandaloneAuthStack } from '../session/signIn/StandaloneAuthStack.nav';
 import { BootstrapRoute } from '../shell/Bootstrap.container';
 import { LoadingRoute } from '../shell/Loading.container';
 import { PermissionsContainer } from '../shell/Permissions.container';
@@ -17,6 +16,7 @@ import type { ModalEntry } from './modalEntry.component';
 import { getModals, getPresentationModals } from './modalRegistry';
 import { NavigationService, type TopLevelNavigator } from './NavigationService';
 import { RouteNames, TABS_SCREEN } from './routes';
+import { StandaloneAuthStack } from './StandaloneAuthStack.nav';
 import TabStack from './TabNavigator.nav';
 
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: colors.colorWhite } };

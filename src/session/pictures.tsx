@@ -34,9 +34,9 @@ export const WelcomePicture = ({ size }: Size) => (
     <Rect fill={colors.colorGray30} height={14} rx={7} width={36} x={84} y={152} />
     <Rect fill={colors.colorGreenOrva} height={14} rx={7} width={56} x={100} y={172} />
     <G transform="translate(28 70)">
-      <Path d="M0 10 q0 -10 10 -10 h44 q10 0 10 10 v20 q0 10 -10 10 h-32 l-12 11 v-11 q-10 0 -10 -10 z" fill={colors.colorWhite} />
-      <Rect fill={colors.colorGreen300} height={5} rx={2.5} width={40} x={12} y={12} />
-      <Rect fill={colors.colorGray40} height={5} rx={2.5} width={26} x={12} y={23} />
+      <Path d="M0 10 q0 -10 10 -10 h44 q10 0 10 10 v20 q0 10 -10 10 h-32 l-12 11 v-11 q-10 0 -10 -10 z" fill={colors.colorDarkGreen} />
+      <Rect fill={colors.colorWhite} height={5} rx={2.5} width={40} x={12} y={12} />
+      <Rect fill={colors.colorGreen300} height={5} rx={2.5} width={26} x={12} y={23} />
     </G>
     <G transform="translate(190 150)">
       <Circle cx={0} cy={0} fill={colors.colorYellow} r={25} />

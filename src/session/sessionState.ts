@@ -1,3 +1,4 @@
+import { settings } from '../config/settings';
 import type { Account, CurrentUser, PhoneAccount, VettedUser } from './sessionTypes';
 
 export interface VerificationState {
@@ -43,7 +44,7 @@ export interface SessionState {
 
 export const initialSession: SessionState = {
   account: null,
-  apiEnv: null,
+  apiEnv: settings.apiEnv || null,
   appConfig: {},
   beacons: {},
   currentUser: { permissions: { calendar: {}, contact: {}, general: {} }, id: null },

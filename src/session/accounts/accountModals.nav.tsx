@@ -1,37 +1,22 @@
-import type { RouteProp } from '@react-navigation/native';
-import type { StackNavigationOptions } from '@react-navigation/stack';
 import { translate } from '../../i18n/translate';
-import HeaderButton from '../../navigation/HeaderButton.component';
-import { modalStyle } from '../../navigation/navigatorOptions';
+import { cancelButton, modalOptions, textButton, type HeaderParams, type ModalEntry } from '../../navigation/modalEntry.component';
 import { Modals } from '../../navigation/routes';
 import { AccountListScreenContainer } from './AccountList.container';
 import { Heritage } from './Heritage.screen';
 
-interface Screen {
-  /** `leftAction` is put there by the screen itself. */
-  route: RouteProp<Record<string, { leftAction?: () => void } | undefined>>;
-}
-
-export const AccountListModal = {
+export const AccountListModal: ModalEntry = {
   name: Modals.ACCOUNT_LIST,
   component: AccountListScreenContainer,
-  options: ({ route }: Screen): StackNavigationOptions => ({
-    ...modalStyle,
+  options: modalOptions<HeaderParams>(({ leftAction }) => ({
     title: translate('selectAccount'),
-    headerLeft: () => (
-      <HeaderButton backType="dismissModal" onPress={route.params?.leftAction} position="left" type="cancel" />
-    ),
-  }),
+    left: cancelButton({ onPress: leftAction, backType: 'dismissModal' }),
+  })),
 };
 
-export const HeritageModal = {
+export const HeritageModal: ModalEntry = {
   name: Modals.HERITAGE,
   component: Heritage,
-  options: ({ route }: Screen): StackNavigationOptions => ({
-    ...modalStyle,
-    title: '',
-    headerLeft: () => (
-      <HeaderButton backType="back" onPress={route.params?.leftAction} position="left" text={translate('close')} type="text" />
-    ),
-  }),
+  options: modalOptions<HeaderParams>(({ leftAction }) => ({
+    left: textButton(translate('close'), { onPress: leftAction, backType: 'back' }),
+  })),
 };

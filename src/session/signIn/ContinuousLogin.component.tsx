@@ -9,7 +9,7 @@ import { colors } from '../../theme/DesignSystem';
 import { SessionActions } from '../SessionActions';
 import { BioAuthService } from './BioAuthService';
 import { codeOf, errorInTitle, onlyAt, originOf, readMessage, signInPageScript, VIEWPORT_SCRIPT } from './signInPage';
-import { useSignInAddress } from './useSignInAddress';
+import { findCause, useSignInAddress } from './useSignInAddress';
 
 interface DriverProps {
   apiEnv: string | null;
@@ -43,12 +43,14 @@ export function ContinuousLoginComponent(props: DriverProps) {
   const caught = useRef<{ code?: string; title?: string }>({});
   const [finishedUrl, setFinishedUrl] = useState<string>();
 
-  const handleUnreachable = () => {
+  const handleUnreachable = async () => {
+    const cause = await findCause();
     setShouldSubmit(false);
     setIsLoading(false);
     if (!isShown) return;
+    // Showing the page again asks for a new address, so the user can simply try once more.
     props.showContinuousLogin(false);
-    props.handleError('offline');
+    props.handleError(cause);
   };
   const address = useSignInAddress(apiEnv, shouldLoad, handleUnreachable);
 

@@ -2,6 +2,10 @@ import { useEffect, useRef, useState } from 'react';
 import { logError } from '../../analytics/logError';
 import { getAuthURL } from '../../api/authApi';
 import { getVerifier } from '../../api/environments';
+import { getNetworkState } from '../../host/network';
+import { dispatch } from '../../store/access';
+import { SessionActions } from '../SessionActions';
+import type { SignInErrorKind } from './signInOutcomes';
 
 interface SignInAddress {
   url: string;
@@ -18,6 +22,13 @@ async function fetchAddress(): Promise<SignInAddress | null> {
     logError('Unable to prepare the sign-in page', error);
     return null;
   }
+}
+
+/** A failed call has marked the device offline. Only the device can tell whether it is, or the service is at fault. */
+export async function findCause(): Promise<SignInErrorKind> {
+  const { isConnected } = await getNetworkState().catch(() => ({ isConnected: null }));
+  dispatch({ type: SessionActions.NETWORK_CONNECTION_CHANGED, isNetworkConnected: isConnected });
+  return isConnected ? 'serviceFailure' : 'offline';
 }
 
 /**
