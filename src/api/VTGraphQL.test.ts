@@ -1,10 +1,6 @@
 import { gql } from '@apollo/client';
-import { combineReducers, createStore, type UnknownAction } from 'redux';
-import { startService, type Service } from '../../service/index.ts';
-import { accountDetailsReducer } from '../session/accountDetailsReducer';
-import { sessionReducer } from '../session/sessionReducer';
-import type * as Access from '../store/access';
-import type * as TokenEntry from './refreshTokenEntry';
+import type { Service } from '../../service/index.ts';
+import { signedInClient, startForTests, type TestClient } from '../../service/testClient.ts';
 import type * as Client from './VTGraphQL';
 
 const accounts = gql`{ accountList { accounts { legacyId } } }`;
@@ -13,41 +9,19 @@ const details = gql`{ accountDetails { casId } }`;
 const saveProfile = gql`mutation { updateUserProfile(userProfile: { title: "Baker" }) }`;
 
 let service: Service;
-let dispatched: UnknownAction[];
-let store: Access.StoreAccess;
-let now = Date.now();
+let current: TestClient;
+let now: number;
 
-/** A fresh client, as after the start of the process, signed in with the tokens of a sample user. */
 async function signedIn() {
-  jest.resetModules();
-  const { VTGraphQL } = jest.requireActual<typeof Client>('./VTGraphQL');
-  const { storeRefreshToken } = jest.requireActual<typeof TokenEntry>('./refreshTokenEntry');
-  const { connectStore } = jest.requireActual<typeof Access>('../store/access');
-  const reducer = combineReducers({ session: sessionReducer, accountDetails: accountDetailsReducer });
-  const real = createStore(reducer);
-  dispatched = [];
-  const dispatch = (action: UnknownAction) => {
-    dispatched.push(action);
-    return real.dispatch(action);
-  };
-  store = { ...real, dispatch } as unknown as Access.StoreAccess;
-  connectStore(store);
-  const { authToken, refreshToken } = service.tokens.issue('maya@harborbakery.example');
-  await storeRefreshToken(refreshToken);
-  store.dispatch({ type: 'BOOTSTRAP', apiEnv: 'local' });
-  store.dispatch({ type: 'SESSION_LOGIN_SUCCESS', token: authToken });
-  open('harborbakery');
-  service.control.clear();
-  return VTGraphQL;
+  current = await signedInClient(service);
+  return current.load<typeof Client>('api/VTGraphQL').VTGraphQL;
 }
 
-const open = (legacyId: string) => store.dispatch({ type: 'SESSION_ACCOUNT_SET_SUCCESS', account: { legacyId, name: '', type: '' } });
 const seen = (path: string) => service.control.requests.filter((request) => request.path === path);
-const signOuts = () => dispatched.filter(({ type }) => type === 'SESSION_LOGOUT');
+const signOuts = () => current.dispatched.filter(({ type }) => type === 'SESSION_LOGOUT');
 
 beforeAll(async () => {
-  service = await startService({ port: 0, size: 30 });
-  process.env.EXPO_PUBLIC_API_HOST_LOCAL = `localhost:${service.port}`;
+  service = await startForTests();
 });
 beforeEach(() => {
   now = Date.now();
@@ -59,10 +33,10 @@ afterAll(() => service.close());
 
 test('requests that start together share one token refresh and go out with the new token', async () => {
   const client = await signedIn();
-  const before = store.getState().session.token;
+  const before = current.store.getState().session.token;
   await Promise.all([client.query({ query: accounts }), client.query({ query: users })]);
   expect(seen('/access-token')).toHaveLength(1);
-  const { token } = store.getState().session;
+  const { token } = current.store.getState().session;
   expect(token).not.toBe(before);
   // One batch for both.
   expect(seen('/graphql').map(({ headers }) => headers.authorization)).toEqual([`Bearer ${token}`]);
@@ -84,7 +58,7 @@ test.each([
 
 test('a start without connection does not leave requests unsigned once it is back', async () => {
   const client = await signedIn();
-  store.dispatch({ type: 'FETCH_AUTH_TOKENS_SUCCESS', authToken: null });
+  current.store.dispatch({ type: 'FETCH_AUTH_TOKENS_SUCCESS', authToken: null });
   service.control.fail({ drop: true, times: 2 });
   await expect(client.query({ query: accounts })).rejects.toThrow();
   await expect(client.query({ query: accounts })).resolves.toMatchObject({ data: { accountList: {} } });
@@ -94,7 +68,7 @@ test('a start without connection does not leave requests unsigned once it is bac
 test('another account has its own headers and its own cache', async () => {
   const client = await signedIn();
   await client.query({ query: details });
-  open('harborcatering');
+  current.openAccount('harborcatering');
   await client.query({ query: details });
   expect(seen('/graphql').map(({ headers }) => headers['x-vt-app-name'])).toEqual(['harborbakery', 'harborcatering']);
 });
@@ -148,7 +122,7 @@ test('a 401 signs out, unless another token has taken the place of the refused o
   await client.query({ query: accounts });
   service.control.fail({ path: '/graphql', delayMs: 200, status: 401, times: 1 });
   const late = client.query({ query: users });
-  setTimeout(() => store.dispatch({ type: 'SESSION_LOGIN_SUCCESS', token: 'of the next session' }), 100);
+  setTimeout(() => current.store.dispatch({ type: 'SESSION_LOGIN_SUCCESS', token: 'of the next session' }), 100);
   await expect(late).rejects.toMatchObject({ networkError: { statusCode: 401 } });
   expect(signOuts()).toEqual([]);
 
@@ -164,6 +138,6 @@ test('a subscription brings what others write', async () => {
   while (writes.listenerCount('contact') === 0) await new Promise((resolve) => setTimeout(resolve, 10));
   await client.mutate({ mutation: gql`mutation { updateOrCreateContactV2(contact: { givenName: "Ada" }) { id } }` });
   expect(await written).toMatchObject({ data: { contactUpdated: { givenName: 'Ada' } } });
-  store.dispatch({ type: 'SESSION_LOGOUT_SUCCESS' });
+  current.store.dispatch({ type: 'SESSION_LOGOUT_SUCCESS' });
   await client.query({ query: accounts }).catch(() => undefined);
 });

@@ -1,0 +1,45 @@
+import { combineReducers, createStore, type UnknownAction } from 'redux';
+import { accountDetailsReducer } from '../src/session/accountDetailsReducer';
+import { sessionReducer } from '../src/session/sessionReducer';
+import type * as TokenEntry from '../src/api/refreshTokenEntry';
+import type * as Access from '../src/store/access';
+import { startService, type Service, type ServiceOptions } from './index.ts';
+
+/** For unit tests that need the real service. The client's modules find it when they are loaded afterwards. */
+export async function startForTests(options: ServiceOptions = {}): Promise<Service> {
+  const service = await startService({ port: 0, size: 30, ...options });
+  process.env.EXPO_PUBLIC_API_HOST_LOCAL = `localhost:${service.port}`;
+  return service;
+}
+
+export type TestClient = {
+  /** Takes a module of `src` as this client has it, such as "api/VTGraphQL". */
+  load: <Module extends object>(path: string) => Module;
+  store: Access.StoreAccess;
+  dispatched: UnknownAction[];
+  openAccount: (legacyId: string) => void;
+};
+
+/** A client as after the start of the process, signed in as a sample user. */
+export async function signedInClient(service: Service, email = 'maya@harborbakery.example'): Promise<TestClient> {
+  jest.resetModules();
+  const load = <Module extends object>(path: string): Module => jest.requireActual<Module>(`../src/${path}`);
+  const dispatched: UnknownAction[] = [];
+  const real = createStore(combineReducers({ session: sessionReducer, accountDetails: accountDetailsReducer }));
+  const dispatch = (action: UnknownAction) => {
+    dispatched.push(action);
+    return real.dispatch(action);
+  };
+  const store = { ...real, dispatch } as unknown as Access.StoreAccess;
+  load<typeof Access>('store/access').connectStore(store);
+  const openAccount = (legacyId: string) => void store.dispatch({ type: 'SESSION_ACCOUNT_SET_SUCCESS', account: { legacyId, name: '', type: '' } });
+
+  const { authToken, refreshToken } = service.tokens.issue(email);
+  await load<typeof TokenEntry>('api/refreshTokenEntry').storeRefreshToken(refreshToken);
+  store.dispatch({ type: 'BOOTSTRAP', apiEnv: 'local' });
+  store.dispatch({ type: 'SESSION_LOGIN_SUCCESS', token: authToken });
+  openAccount('harborbakery');
+  service.control.clear();
+  dispatched.length = 0;
+  return { load, store, dispatched, openAccount };
+}

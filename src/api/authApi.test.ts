@@ -1,0 +1,97 @@
+import type { Service } from '../../service/index.ts';
+import { signedInClient, startForTests, type TestClient } from '../../service/testClient.ts';
+import type * as HostStorage from '../host/secureStorage';
+import type * as Auth from './authApi';
+import type * as Environments from './environments';
+import type * as TokenEntry from './refreshTokenEntry';
+
+let service: Service;
+let current: TestClient;
+let auth: typeof Auth;
+let entry: typeof TokenEntry;
+let log: jest.SpyInstance;
+
+/** What a person does on the sign-in page; gives the code that the page hands to the app. */
+async function signInOnPage(address: string, username: string, password: string): Promise<string | undefined> {
+  const signIn = new URL(address).searchParams.get('signIn') ?? '';
+  const page = await fetch(`${service.url}/sign-in`, { method: 'POST', body: new URLSearchParams({ signIn, username, password }) });
+  return /orva:\/\/auth\?code=([\w-]+)/.exec(await page.text())?.[1];
+}
+
+beforeAll(async () => {
+  service = await startForTests();
+});
+beforeEach(async () => {
+  log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  current = await signedInClient(service);
+  auth = current.load('api/authApi');
+  entry = current.load('api/refreshTokenEntry');
+});
+afterEach(() => jest.restoreAllMocks());
+afterAll(() => service.close());
+
+test('a code is worth tokens once, and only with the verifier whose challenge asked for the page', async () => {
+  const { getVerifier } = current.load<typeof Environments>('api/environments');
+  const verifier = getVerifier();
+  const signIn = async () => (await signInOnPage((await auth.getAuthURL(verifier))!, 'Maya@harborbakery.example', 'Fresh-bread-1'))!;
+  const code = await signIn();
+  expect(await auth.getAuthTokens(code, verifier)).toMatchObject({ authToken: expect.any(String) });
+  expect(await auth.getAuthTokens(code, verifier)).toBeUndefined();
+  expect(await auth.getAuthTokens(await signIn(), getVerifier())).toBeUndefined();
+});
+
+test('a refresh puts the new tokens in place, and the service refuses the old one', async () => {
+  const old = await entry.readRefreshToken();
+  const data = await auth.refreshAuthTokens(old);
+  expect(current.store.getState().session.token).toBe(data?.authToken);
+  expect(await entry.readRefreshToken()).toBe(data?.refreshToken);
+  expect(await auth.refreshAuthTokens(old)).toBeUndefined();
+  expect(await entry.readRefreshToken()).toBe(data?.refreshToken);
+});
+
+test('callers with the same refresh token share one request', async () => {
+  const token = await entry.readRefreshToken();
+  const [first, second] = await Promise.all([auth.refreshAuthTokens(token), auth.refreshAuthTokens(token)]);
+  expect(first).toBeDefined();
+  expect(second).toBe(first);
+  expect(service.control.requests).toHaveLength(1);
+});
+
+test.each([
+  ['a sign-out', ['SESSION_LOGOUT_SUCCESS']],
+  ['a sign-out and the next sign-in', ['SESSION_LOGOUT_SUCCESS', 'SESSION_LOGIN_SUCCESS']],
+])('a refresh overtaken by %s leaves nothing behind', async (_name, actions) => {
+  service.control.fail({ path: '/access-token', delayMs: 100 });
+  const late = auth.refreshAuthTokens(await entry.readRefreshToken());
+  actions.forEach((type) => current.store.dispatch({ type, token: 'next' }));
+  await entry.clearRefreshToken();
+  expect(await late).toBeUndefined();
+  expect(current.dispatched.map(({ type }) => type)).toEqual(actions);
+  expect(await entry.readRefreshToken()).toBe('');
+});
+
+test.each([
+  ['no connection', { drop: true }],
+  ['a page that is not JSON', { notJson: true }],
+])('with %s nothing changes, and the log tells no secret', async (_name, fault) => {
+  service.control.fail(fault);
+  const token = await entry.readRefreshToken();
+  expect(await auth.refreshAuthTokens(token)).toBeUndefined();
+  expect(await auth.getAuthTokens('secret-code', 'secret-verifier')).toBeUndefined();
+  expect(await auth.getAuthURL('secret-verifier')).toBeUndefined();
+  expect(current.dispatched).toEqual([{ type: 'NETWORK_CONNECTION_CHANGED', isNetworkConnected: false }]);
+  expect(await entry.readRefreshToken()).toBe(token);
+  expect(log).toHaveBeenCalledTimes(3);
+  expect(JSON.stringify(log.mock.calls)).not.toMatch(new RegExp(`secret|${token}`));
+});
+
+test.each([
+  [2, true],
+  [3, false],
+])('secure storage that fails %i times in a row is read: %s', async (failures, isRead) => {
+  const { secureStorage } = current.load<typeof HostStorage>('host/secureStorage');
+  const read = jest.spyOn(secureStorage, 'getGenericPassword');
+  for (let failure = 0; failure < failures; failure += 1) read.mockRejectedValueOnce(new Error('busy'));
+  const isFulfilled = await entry.readRefreshToken().then(Boolean, () => false);
+  expect(isFulfilled).toBe(isRead);
+});
