@@ -6,5 +6,6 @@ export const ROOT_NAME = 'orva';
 /** No host starts a page's component: it is run at once on the page's root element. */
 export const registerRoot = (root: ComponentType): void => {
   AppRegistry.registerComponent(ROOT_NAME, () => root);
-  AppRegistry.runApplication(ROOT_NAME, { rootTag: document.getElementById('root') });
+  const page = { rootTag: document.getElementById('root') };
+  AppRegistry.runApplication(ROOT_NAME, page as unknown as Parameters<typeof AppRegistry.runApplication>[1]);
 };

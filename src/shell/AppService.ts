@@ -7,6 +7,9 @@ import { AccountDetailsActions } from '../session/AccountDetailsActions';
 import { UserActions } from '../session/UserActions';
 import { dispatch, getState } from '../store/access';
 import { AppActions } from '../store/AppActions';
+import { DataSync } from '../sync/DataSync';
+import { NetworkListener } from '../sync/NetworkListener';
+import { OfflineSync } from '../sync/OfflineSync';
 import { laterServices } from './laterServices';
 import { runUpgradeCheck, storeVersion } from './versionChecks';
 
@@ -15,7 +18,9 @@ const TAGS_FREQUENCY = 1_800_000;
 
 export const AppStates = { INACTIVE: 'inactive', ACTIVE: 'active', BACKGROUND: 'background' } as const;
 
-const { dataSync, networkListener, offlineSync } = laterServices;
+const dataSync = new DataSync();
+const networkListener = new NetworkListener();
+const offlineSync = new OfflineSync();
 
 let accountDetailsPoll: ReturnType<typeof setInterval> | undefined;
 let isListeningToLinks = false;

@@ -2,6 +2,8 @@ import { useEffect } from 'react';
 import { FullStoryService } from '../analytics/FullStoryService';
 import { logError } from '../analytics/logError';
 import { getRemoteConfig } from '../analytics/remoteConfig';
+import { refreshAuthTokens } from '../api/authApi';
+import { readRefreshToken } from '../api/refreshTokenEntry';
 import { isReleaseBuild, launchedForE2ETests } from '../device/appInfo';
 import { hideStatusBar } from '../host/statusBar';
 import { withFocus } from '../navigation/NavigationParameters.component';
@@ -21,11 +23,18 @@ const getRemoteConfigs = async (defaults: Record<string, unknown>): Promise<Reco
   ...(await getRemoteConfig().catch(() => ({}))),
 });
 
+/** Trades the stored refresh token for an access token. */
+async function refreshTokens(): Promise<string | null> {
+  const refreshToken = await readRefreshToken().catch((error) => logError('Unable to read the refresh token', error));
+  const tokens = refreshToken ? await refreshAuthTokens(refreshToken) : undefined;
+  return tokens?.authToken ?? null;
+}
+
 const appLaunchedE2E = async (): Promise<boolean> => !(await isReleaseBuild()) && launchedForE2ETests();
 
 async function chooseRoute(isLoggedIn: boolean): Promise<RouteName> {
   try {
-    const token = await laterServices.refreshTokens();
+    const token = await refreshTokens();
     if (await appLaunchedE2E()) return RouteNames.TEST_LINK;
     if (await isCurrentVersionUnsupported()) return RouteNames.UNSUPPORTED_VERSION;
     return isLoggedIn && token ? RouteNames.ORVA_LOADING : RouteNames.ORVA_STANDALONE_AUTH;

@@ -7,6 +7,7 @@ import { ExperimentService } from '../analytics/experiments/ExperimentService';
 import { logError } from '../analytics/logError';
 import AccessibilityButtons from '../components/AccessibilityButtons.component';
 import { LocalDatabaseProvider } from '../database/LocalDatabaseProvider';
+import { loadFonts } from '../host/fonts';
 import { darkenStatusBarContent } from '../host/statusBar';
 import { persistor, store } from '../store/store';
 import { ThemeContextProvider } from '../theme/ThemeContext';
@@ -17,15 +18,14 @@ const EXPERIMENTS_LIMIT = 5000;
 
 const automationButtons = [{ id: 'alert', onPress: () => {} }];
 
-/** Waits for the experiments, but neither for long nor in vain: without them the built-in ones hold. */
-function useExperimentsReady(): boolean {
+/** Waits for texts' faces and the experiments, but neither for long nor in vain: without them the built-in ones hold. */
+function useIsReady(): boolean {
   const [isReady, setIsReady] = useState(false);
   useEffect(() => {
     const goOn = () => setIsReady(true);
     const limit = setTimeout(goOn, EXPERIMENTS_LIMIT);
-    ExperimentService.init()
-      .catch((error) => logError('Unable to set up the experiments', error))
-      .finally(goOn);
+    const experiments = ExperimentService.init().catch((error) => logError('Unable to set up the experiments', error));
+    void Promise.allSettled([experiments, loadFonts()]).then(goOn);
     return () => clearTimeout(limit);
   }, []);
   return isReady;
@@ -33,7 +33,7 @@ function useExperimentsReady(): boolean {
 
 /** The outermost component; the host hands it what launched the app. */
 export default function Orva(launchOptions: LaunchOptions) {
-  const isReady = useExperimentsReady();
+  const isReady = useIsReady();
 
   useEffect(() => {
     laterServices.loadInitialNotification();

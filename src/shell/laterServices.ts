@@ -1,4 +1,3 @@
-import type { Action } from 'redux';
 import type { QuickAction } from '../store/appReducer';
 
 /**
@@ -6,11 +5,6 @@ import type { QuickAction } from '../store/appReducer';
  * row gives way to the capability's own service.
  */
 export const laterServices = {
-  /** Sync and API. */
-  dataSync: { register: (_action: Action, _now?: boolean, _frequency?: number): void => {}, start: (): void => {}, stop: (): void => {} },
-  networkListener: { start: (): void => {}, stop: (): void => {} },
-  offlineSync: { start: (): void => {}, stop: (): void => {} },
-  refreshTokens: async (): Promise<string | null> => null,
   /** Notifications, links and web pages. */
   createNotificationListeners: (): void => {},
   loadInitialNotification: (): void => {},
@@ -27,9 +21,7 @@ export const laterServices = {
   /** Business line settings. */
   listBlockedNumbers: async (): Promise<void> => {},
   /** Sign-up and session. */
-  verifyUser: async (): Promise<boolean> => false,
   setMilestone: async (_milestone: string): Promise<void> => {},
-  acceptTermsAndConditions: async (_isAccepted: boolean, _version: string): Promise<void> => {},
   /** Learning. */
   showWhatsNewIfUnseen: (): void => {},
 };

@@ -7,6 +7,7 @@ import { NavigationService } from '../navigation/NavigationService';
 import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
 import { RouteNames } from '../navigation/routes';
 import { SessionActions } from '../session/SessionActions';
+import { verifyUser } from '../session/usersApi';
 import { isEndOfStandaloneFlow } from '../signUp/signUpState';
 import { dispatch, getState } from '../store/access';
 import { AppActions } from '../store/AppActions';
@@ -40,7 +41,7 @@ function enterTabs(): void {
 /** A request that fails counts as a check that was not passed. */
 async function hasPassedVerification(): Promise<boolean> {
   try {
-    return await laterServices.verifyUser();
+    return Boolean((await verifyUser({ carrier: null }))?.passed);
   } catch (error) {
     logError('Unable to verify the user', error);
     return false;

@@ -3,6 +3,7 @@ import { FeatureFlags, isFeatureFlagEnabled } from '../analytics/featureFlags';
 import { logError } from '../analytics/logError';
 import { deepLink } from '../notifications/deepLink';
 import { ACCEPTED_TERMS_VERSION_WITH_ORVA } from '../session/legalTerms';
+import { acceptTermsAndConditions } from '../session/sessionApi';
 import { laterServices } from '../shell/laterServices';
 import { AppActions } from './AppActions';
 import type { AppSliceState, OnboardingMilestone } from './appReducer';
@@ -54,7 +55,7 @@ export function* updateAndClearStashedTermsInfoSaga() {
   const { stash }: AppSliceState = yield select(selectApp);
   if (stash?.hasAcceptedTOS) {
     const version = stash.acceptedVersion || ACCEPTED_TERMS_VERSION_WITH_ORVA;
-    yield call(caught, laterServices.acceptTermsAndConditions, true, version);
+    yield call(caught, acceptTermsAndConditions, true, version);
   }
   yield put(AppActions.clearStash());
 }

@@ -1,3 +1,8 @@
+import { localesSaga } from '../locales/localesSaga';
+import { reviewSaga } from '../review/reviewSaga';
+import { sessionSaga } from '../session/sessionSaga';
+import { usersSaga } from '../session/usersSaga';
+import { syncSaga } from '../sync/syncSaga';
 import appSaga from './appSaga';
 
 type RootSaga = () => Generator;
@@ -19,23 +24,23 @@ export const rootSagas = {
   emailSaga: undefined,
   feedbackSaga: undefined,
   invoicesSaga: undefined,
-  localesSaga: undefined,
+  localesSaga,
   mergeFieldSaga: undefined,
   notesSaga: undefined,
   notificationsSaga: undefined,
-  performanceSaga: undefined,
+  performanceSaga,
   phoneAccountSaga: undefined,
   quotesSaga: undefined,
-  reviewSaga: undefined,
-  sessionSaga: undefined,
+  reviewSaga,
+  sessionSaga,
   smsSaga: undefined,
   snapSaga: undefined,
   snoozeSettingsSaga: undefined,
-  syncSaga: undefined,
+  syncSaga,
   tagsSaga: undefined,
   tasksSaga: undefined,
   timelinesSaga: undefined,
   trustedProductsSaga: undefined,
-  usersSaga: undefined,
+  usersSaga,
   voicemailGreetingsSaga: undefined,
 } satisfies Record<string, RootSaga | undefined>;

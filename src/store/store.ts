@@ -1,6 +1,7 @@
-import { applyMiddleware, legacy_createStore, type Middleware } from 'redux';
+import { applyMiddleware, legacy_createStore } from 'redux';
 import { persistStore, type Persistor } from 'redux-persist';
 import createSagaMiddleware, { type SagaMiddleware } from 'redux-saga';
+import { middleware } from '../analytics/analyticsMiddleware';
 import { logError } from '../analytics/logError';
 import { connectStore } from './access';
 import { rootReducer, type RootState } from './rootReducer';
@@ -14,8 +15,7 @@ export function runMiddleware(flows: SagaMiddleware): void {
 /** The flows see the state that already includes an action; measuring sees the state before it. */
 export function configureStore(preloaded: Partial<RootState> = {}) {
   const flows = createSagaMiddleware({ onError: (error, { sagaStack }) => logError(`A root flow ended (${sagaStack.split('\n')[0]})`, error) });
-  const middleware: Middleware[] = [flows];
-  const store = legacy_createStore(rootReducer, preloaded as never, applyMiddleware(...middleware));
+  const store = legacy_createStore(rootReducer, preloaded as never, applyMiddleware(flows, middleware));
   connectStore(store);
   const persistor: Persistor = persistStore(store);
   runMiddleware(flows);
