@@ -26,7 +26,7 @@ const layers = [
 ];
 // The doors, open to every layer: modules that import no other running code of ours, and the root reducer
 // for its type. Whoever ran it from below would close a circle, which no-cycle reports.
-const DOORS = ['access', 'rootReducer', 'hooks', 'routes', 'NavigationService', 'NavigationShortcuts', 'patchReducer', 'logError', '*Actions'].map(
+const DOORS = ['access', 'rootReducer', 'hooks', 'routes', 'NavigationService', 'NavigationShortcuts', 'patchReducer', '*Types', 'logError', '*Actions'].map(
   (name) => `**/src/*/${name}.ts`,
 );
 

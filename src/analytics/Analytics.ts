@@ -1,19 +1,24 @@
+import { AnalyticsEvents } from './AnalyticsEvents';
 import { FullStoryService } from './FullStoryService';
+import { productAnalytics } from './productAnalytics';
 
-export type EventProperties = Record<string, unknown>;
+const asMap = (value: unknown): Record<string, unknown> | undefined =>
+  typeof value === 'object' && value !== null && !Array.isArray(value) ? (value as Record<string, unknown>) : undefined;
 
-function logEvent(name: string, properties?: unknown, _toProductAnalytics = true): void {
-  const map = typeof properties === 'object' && properties !== null ? (properties as EventProperties) : {};
-  void FullStoryService.event(name, map);
+function logEvent(name: string, properties?: unknown, toProductAnalytics = true): void {
+  const map = asMap(properties);
+  if (toProductAnalytics) productAnalytics.track(name, map);
+  void FullStoryService.event(name, map ?? {});
 }
 
+/** Through this every screen reports what people do. It never fails towards its caller. */
 export const Analytics = {
   logEvent,
   trackEvent: (name: string, properties?: unknown) => logEvent(name, properties),
   trackClick: (name: string, properties?: unknown) => logEvent(`${name} Clicked`, properties),
   trackDev: (name: string, properties?: unknown) => logEvent(`DEV - ${name}`, properties),
   trackScreen: (name: string, properties?: unknown) => logEvent(`${name} - View Page`, properties, false),
-  trackNotification: (type?: string, properties?: unknown) => {
-    if (type) logEvent('Push notification - Clicked', properties);
+  trackNotification: (type?: string | null, properties?: unknown) => {
+    if (type) logEvent(AnalyticsEvents.PUSH_NOTIFICATION_CLICKED, properties);
   },
 };

@@ -1,3 +1,8 @@
+import { settings } from '../config/settings';
+import { randomUuid } from '../host/digest';
+import { createEventSink } from './eventSink';
+import { logError } from './logError';
+
 export const FullStoryClasses = Object.freeze({
   EXCLUDE: 'fs-exclude',
   MASK: 'fs-mask',
@@ -9,8 +14,86 @@ export const FullStoryClasses = Object.freeze({
 
 export type FullStoryClass = (typeof FullStoryClasses)[keyof typeof FullStoryClasses];
 
-class SessionRecording {
-  async event(_name: string, _properties: Record<string, unknown>): Promise<void> {}
+type Session = { id: string; url: string };
+
+/** The thin client of the recording service: it keeps events and identities on a session's timeline. */
+export function createRecordingClient(url: string) {
+  const sink = createEventSink(url);
+  const session: Session | null = url ? { id: randomUuid(), url } : null;
+  const send = (entry: object) => {
+    if (session) sink.send({ time: new Date().toISOString(), session: session.id, ...entry });
+  };
+  return {
+    onReady: (listener: (session: Session | null) => void) => void Promise.resolve().then(() => listener(session)),
+    restart: () => send({ control: 'restart' }),
+    shutdown: () => send({ control: 'shutdown' }),
+    anonymize: () => send({ control: 'anonymize' }),
+    consent: (granted: boolean) => send({ control: 'consent', granted }),
+    event: (event: string, properties: object) => send({ event, properties }),
+    identify: (uid: string | undefined, userVars: object) => send({ uid, userVars }),
+    setUserVars: (userVars: object) => send({ userVars }),
+    getCurrentSession: async () => session?.id ?? null,
+    getCurrentSessionURL: async () => session?.url ?? null,
+  };
 }
 
-export const FullStoryService = new SessionRecording();
+export type RecordingClient = ReturnType<typeof createRecordingClient>;
+
+/** The recording service as the app uses it: what comes before its first session is dropped, not kept. */
+export class SessionRecording {
+  ready = false;
+
+  constructor(private readonly client: RecordingClient) {
+    client.onReady((session) => {
+      if (session?.id) this.ready = true;
+    });
+  }
+
+  async restart(): Promise<void> {
+    this.client.restart();
+  }
+
+  async shutdown(): Promise<void> {
+    this.client.shutdown();
+    this.ready = false;
+  }
+
+  async anonymize(): Promise<void> {
+    this.client.anonymize();
+  }
+
+  async consent(granted: boolean): Promise<void> {
+    this.client.consent(granted);
+  }
+
+  async event(name: string, properties: object): Promise<void> {
+    if (this.ready) this.client.event(name, properties);
+  }
+
+  async identify(uid: string | undefined, userVars: object): Promise<void> {
+    if (this.ready) this.client.identify(uid, userVars);
+  }
+
+  async setUserVars(userVars: { eventName: string; data: object }): Promise<void> {
+    if (this.ready) this.client.setUserVars(userVars);
+  }
+
+  getCurrentSession(): Promise<string | false | null> {
+    return this.ask('getCurrentSession');
+  }
+
+  getCurrentSessionURL(): Promise<string | false | null> {
+    return this.ask('getCurrentSessionURL');
+  }
+
+  private async ask(question: 'getCurrentSession' | 'getCurrentSessionURL') {
+    try {
+      return await this.client[question]();
+    } catch (error) {
+      logError(`FullStory ${question} err: `, error);
+      return false;
+    }
+  }
+}
+
+export const FullStoryService = new SessionRecording(createRecordingClient(settings.analytics.recordingUrl));

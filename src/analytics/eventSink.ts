@@ -1,0 +1,32 @@
+const WAIT_MS = 1000;
+const MOST_WAITING = 500;
+
+export interface EventSink {
+  send(entry: object): void;
+}
+
+/**
+ * The thin client of an outside service: gathers entries for a moment and posts them as one list. Without an
+ * address it is off. What can't be sent is lost, and no caller ever hears of it.
+ */
+export function createEventSink(url: string, headers: Record<string, string> = {}): EventSink {
+  let waiting: object[] = [];
+
+  function flush(): void {
+    const entries = waiting;
+    waiting = [];
+    fetch(url, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json', ...headers },
+      body: JSON.stringify(entries),
+    }).catch(() => undefined);
+  }
+
+  return {
+    send(entry) {
+      if (!url || waiting.length >= MOST_WAITING) return;
+      if (waiting.length === 0) setTimeout(flush, WAIT_MS);
+      waiting.push(entry);
+    },
+  };
+}

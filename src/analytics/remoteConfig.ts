@@ -1,0 +1,23 @@
+import { dispatch } from '../store/access';
+import { AppActions } from '../store/AppActions';
+import { fetchSettings } from './serviceSettings';
+
+export type RemoteConfig = Record<string, unknown>;
+
+export const defaultRemoteConfig = {
+  fullStoryEnabled: false,
+  latestVersionAndroid: '1.0.0',
+  latestVersionIOS: '1.0.0',
+  changeOblNumberEnabled: false,
+};
+
+const isMap = (value: unknown): value is RemoteConfig =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** Fetches the settings that the service publishes for all clients; without an answer the defaults hold. */
+export async function getRemoteConfig(): Promise<RemoteConfig> {
+  const answer = await fetchSettings('/remote-config').catch(() => null);
+  const remoteConfig = { ...defaultRemoteConfig, ...(isMap(answer) ? answer : {}) };
+  dispatch(AppActions.setRemoteConfig(remoteConfig));
+  return remoteConfig;
+}

@@ -1,0 +1,9 @@
+import { getCurrentApiUrl } from '../api/environments';
+import { fetchWithin, readJson } from '../api/fetchWithin';
+
+/** Start-up waits for these answers: a service that does not give them in time counts as away. */
+const START_UP_LIMIT_MS = 5000;
+
+/** The parsed body of one of the small endpoints beside the API, whatever its status. */
+export const fetchSettings = (path: '/experiments' | '/remote-config'): Promise<unknown> =>
+  fetchWithin(START_UP_LIMIT_MS, getCurrentApiUrl().replace('/graphql', '') + path, {}, readJson);

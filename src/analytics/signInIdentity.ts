@@ -1,0 +1,40 @@
+import type { CrashUser } from '../host/crashReporting';
+import type { CurrentUser } from '../session/sessionTypes';
+import type { RootState } from '../store/rootReducer';
+import type { IdentityType } from './AnalyticsIdentity';
+
+export interface SignInIdentity {
+  /** What analytics learns, in the order in which it is sent. */
+  properties: [IdentityType, string][];
+  crashUser: CrashUser;
+  recordingId?: string;
+}
+
+const known = <Fields extends object>(fields: Fields): Partial<Fields> =>
+  Object.fromEntries(Object.entries(fields).filter(([, value]) => value)) as Partial<Fields>;
+
+/** Who has signed in, as the measuring services know them; nothing while nobody can be told apart. */
+export function identityOf(user: CurrentUser, state: RootState): SignInIdentity | null {
+  const appId = state.session.account?.legacyId;
+  const casId = user.casId ? String(user.casId) : undefined;
+  const email = user.email ?? undefined;
+  if (!email && !casId && !appId) return null;
+
+  const edition = state.accountDetails.details?.accountConfig?.editionName;
+  const companyName = user.companyProfile?.companyName;
+  const candidates: [IdentityType, string | null | undefined][] = [
+    ['OBL_USER', String(Boolean(state.session.phoneAccount?.phoneNumber))],
+    ['APP_ID', appId],
+    ['ID', appId],
+    ['CAS_ID', casId],
+    ['EMAIL', email],
+    ['EDITION', edition],
+    ['COMPANY_NAME', companyName],
+  ];
+  const extra = known({ appId, edition, companyName }) as Record<string, string>;
+  return {
+    properties: candidates.filter((entry): entry is [IdentityType, string] => Boolean(entry[1])),
+    crashUser: { ...known({ id: casId, email }), ...(Object.keys(extra).length > 0 ? { extra } : {}) },
+    recordingId: casId ?? appId,
+  };
+}

@@ -1,0 +1,4 @@
+import { createHookFromSelector } from '../store/hooks';
+import { isFeatureFlagEnabled } from './featureFlags';
+
+export const useIsFeatureFlagEnabled = createHookFromSelector(isFeatureFlagEnabled);

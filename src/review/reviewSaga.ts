@@ -1,0 +1,43 @@
+import type { UnknownAction } from 'redux';
+import { call, put, select, takeEvery } from 'redux-saga/effects';
+import { logError } from '../analytics/logError';
+import { AppActions } from '../store/AppActions';
+import type { RootState } from '../store/rootReducer';
+import { isNewConversation } from './newConversation';
+import { countOf } from './reviewRules';
+
+type Amount = (action: UnknownAction) => Promise<number> | number;
+
+const isNew = (record: unknown): boolean => !(record as { id?: string } | undefined)?.id;
+
+function counting(name: string, amountOf: Amount) {
+  return function* countUsage(action: UnknownAction) {
+    try {
+      const amount: number = yield call(amountOf, action);
+      if (amount === 0) return;
+      const count: number = yield select((state: RootState) => countOf(state.app.usageMetadata, name));
+      yield put({ type: AppActions.UPDATE_USAGE_METADATA, [name]: { count: count + amount } });
+    } catch (error) {
+      yield call(logError, 'reviewSaga', error);
+    }
+  };
+}
+
+export const trackAddContactSaga = counting('contact', ({ contacts }) => (Array.isArray(contacts) ? contacts.length : 0));
+export const trackOutgoingCallSaga = counting('call', () => 1);
+export const trackNewConversationSaga = counting('conversation', async ({ timelineId }) =>
+  (await isNewConversation(String(timelineId))) ? 1 : 0,
+);
+export const trackAddNoteSaga = counting('note', ({ note }) => (isNew(note) ? 1 : 0));
+export const trackBookAppointmentSaga = counting('appointment', () => 1);
+export const trackAddTaskSaga = counting('task', ({ task }) => (isNew(task) ? 1 : 0));
+
+/** Counts what people do with the app: whoever uses it enough is once asked for a review. */
+export function* reviewSaga() {
+  yield takeEvery('CREATE_OR_UPDATE_CONTACTS', trackAddContactSaga);
+  yield takeEvery('MAKE_CALL', trackOutgoingCallSaga);
+  yield takeEvery('ENTER_TIMELINE', trackNewConversationSaga);
+  yield takeEvery('UPDATE_NOTE', trackAddNoteSaga);
+  yield takeEvery('BOOK_APPOINTMENT_SUCCESS', trackBookAppointmentSaga);
+  yield takeEvery('UPDATE_TASK', trackAddTaskSaga);
+}
