@@ -6,6 +6,7 @@ import { makeContext, OperationError, type Context } from './context.ts';
 import type { Control } from './control.ts';
 import { parseJson, sendJson, type Routes } from './http.ts';
 import { accountOperations } from './operations/accounts.ts';
+import { contactDetailOperations } from './operations/contactDetails.ts';
 import { contactOperations } from './operations/contacts.ts';
 import { deviceOperations } from './operations/devices.ts';
 import { placeOperations } from './operations/places.ts';
@@ -16,7 +17,7 @@ import type { Tokens } from './tokens.ts';
 const schema = buildSchema(readFileSync(new URL('schema.graphql', import.meta.url), 'utf8'));
 
 // One function for each field of Query, Mutation and Subscription, called with (arguments, context).
-const rootValue = { ...accountOperations, ...userOperations, ...contactOperations, ...deviceOperations, ...placeOperations };
+const rootValue = { ...accountOperations, ...userOperations, ...contactOperations, ...contactDetailOperations, ...deviceOperations, ...placeOperations };
 
 type Operation = { query?: unknown; variables?: Record<string, unknown>; operationName?: string | null };
 

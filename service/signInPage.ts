@@ -44,10 +44,10 @@ export const signInPage = ({ signIn, username = '', error }: SignInForm): string
 export const noticePage = (title: string, advice: string): string =>
   page(escape(title), `<h1>${escape(title)}</h1><p role="alert">${escape(advice)}</p>`);
 
-/** Hands the code to the app, which watches for this address. */
+/** Hands the code to the app, which watches for this address; in a browser it begins to watch once the page is loaded. */
 export const redirectPage = (address: string): string =>
   page(
     'Signed in',
     `<h1>Signed in</h1><p><a id="continue" href="${escape(address)}">Continue in the app</a></p>
-<script>location.replace(document.getElementById('continue').href);</script>`,
+<script>addEventListener('load', () => setTimeout(() => location.replace(document.getElementById('continue').href)));</script>`,
   );

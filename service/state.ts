@@ -1,13 +1,16 @@
 import { EventEmitter } from 'node:events';
 import type { Schema } from '../src/api/operations.generated.ts';
 import { makeSampleAccounts, type SampleAccount } from './sample/accounts.ts';
-import { companies, makeContacts } from './sample/contacts.ts';
+import { companies, makeContacts, makeTags } from './sample/contacts.ts';
 import { seededRandom } from './sample/random.ts';
 import { sampleUsers, type SampleUser } from './sample/users.ts';
 
 export type AccountData = SampleAccount & {
   contacts: Map<number, Schema['Contact']>;
   companies: Schema['Company'][];
+  tags: Schema['Tag'][];
+  /** Values of custom fields by contact id, then by custom-field id. */
+  customValues: Map<number, Map<number, string>>;
   /** Tells subscriptions of each written contact. */
   writes: EventEmitter;
 };
@@ -31,15 +34,13 @@ export type ServiceState = {
 
 /** The first account gets the asked number of contacts, the others a handful. */
 export function makeState(contactCount: number): ServiceState {
-  const accounts = makeSampleAccounts().map((sample, index): [string, AccountData] => [
-    sample.account.legacyId,
-    {
-      ...sample,
-      contacts: makeContacts(seededRandom(20_240_101 + index), index === 0 ? contactCount : Math.min(contactCount, 12)),
-      companies: [...companies],
-      writes: new EventEmitter().setMaxListeners(0),
-    },
-  ]);
+  const accounts = makeSampleAccounts().map((sample, index): [string, AccountData] => {
+    const random = seededRandom(20_240_101 + index);
+    const contacts = makeContacts(random, index === 0 ? contactCount : Math.min(contactCount, 12));
+    const tags = makeTags(random, contacts.keys());
+    const writes = new EventEmitter().setMaxListeners(0);
+    return [sample.account.legacyId, { ...sample, contacts, tags, companies: [...companies], customValues: new Map(), writes }];
+  });
   return {
     accounts: new Map(accounts),
     users: structuredClone(sampleUsers),

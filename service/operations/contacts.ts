@@ -1,6 +1,7 @@
 import { on } from 'node:events';
 import type { Schema } from '../../src/api/operations.generated.ts';
 import { OperationError, userIdOf, type Context } from '../context.ts';
+import { writeEntry } from './contactDetails.ts';
 
 type Contact = Schema['Contact'];
 type PageArguments = {
@@ -42,17 +43,25 @@ function contactPage(asked: PageArguments, { account }: Context): Schema['Contac
   };
 }
 
+/** A company that the client knows only by its name is looked up, and created when there is none. */
+function companyOf({ company }: Schema['ContactInput'], { account, state }: Context): Schema['Company'] | null | undefined {
+  if (!company?.companyName || company.id) return company;
+  const { companies } = account();
+  return companies.find(({ companyName }) => companyName === company.companyName) ?? writeEntry(companies, company, state);
+}
+
 function writeContact({ contact }: { contact: Schema['ContactInput'] }, context: Context): Contact {
   const { account, state, user } = context;
-  const { contacts, writes } = account();
+  const { contacts, customValues, writes } = account();
   const now = new Date().toISOString();
   const stored = contact.id ? contacts.get(contact.id) : undefined;
   if (contact.id && !stored) throw new OperationError(404, 'There is no such contact');
-  const { customFields: _customFields, ...given } = contact;
+  const { customFields, ...given } = contact;
   const owner = contact.userId ?? stored?.userId ?? userIdOf(user);
   const written: Contact = {
     ...stored,
     ...given,
+    ...(contact.company && { company: companyOf(contact, context) }),
     id: stored?.id ?? (state.lastId += 1),
     userId: owner,
     ownerId: owner,
@@ -60,6 +69,7 @@ function writeContact({ contact }: { contact: Schema['ContactInput'] }, context:
     lastUpdated: now,
   };
   contacts.set(written.id, written);
+  if (customFields) customValues.set(written.id, new Map(customFields.map(({ customFieldId, value }) => [customFieldId ?? 0, value ?? ''])));
   writes.emit('contact', written);
   return written;
 }

@@ -1,6 +1,6 @@
 import type { Schema } from '../../src/api/operations.generated.ts';
 import type { Random } from './random.ts';
-import { companyNames, familyNames, givenNames, jobTitles, streets, towns } from './words.ts';
+import { companyNames, familyNames, givenNames, jobTitles, streets, tagNames, towns } from './words.ts';
 
 export type Contact = Schema['Contact'];
 
@@ -14,6 +14,25 @@ export const companies: { id: number; companyName: string }[] = companyNames.map
   id: FIRST_COMPANY_ID + index,
   companyName,
 }));
+
+export const customFields: Schema['CustomField'][] = [
+  { id: 1, customFieldId: 301, name: 'Favourite cake', type: 'Text' },
+  { id: 2, customFieldId: 302, name: 'Allergies', type: 'MultiSelect', values: 'Nuts,Gluten,Dairy,Eggs' },
+  { id: 3, customFieldId: 303, name: 'Credit limit', type: 'Currency' },
+  { id: 4, customFieldId: 304, name: 'Collects on', type: 'DayOfWeek' },
+];
+
+/** Each tag on its own share of the contacts. */
+export const makeTags = (random: Random, contacts: Iterable<number>): Schema['Tag'][] => {
+  const ids = [...contacts];
+  return tagNames.map((name, index) => ({
+    id: 401 + index,
+    name,
+    categoryId: 1,
+    categoryName: 'General',
+    contactIds: ids.filter(() => random.percent(3 + 2 * index)),
+  }));
+};
 
 function phoneNumbers(random: Random, areaCode: string): Schema['PhoneNumber'][] {
   const number = () => `+1${areaCode}55501${String(random.below(100)).padStart(2, '0')}`;

@@ -278,7 +278,7 @@ export interface Schema {
     companyName?: string | null;
   };
   CustomFieldInput: {
-    id?: string | null;
+    id?: number | null;
     customFieldId?: number | null;
     name?: string | null;
     type?: string | null;
@@ -318,6 +318,41 @@ export interface Schema {
   Province: {
     provinceCode: string;
     name: string;
+  };
+  CompanyList: {
+    companies: Schema['Company'][];
+  };
+  CustomFieldList: {
+    customFields: Schema['CustomField'][];
+  };
+  CustomField: {
+    id: number;
+    customFieldId: number;
+    name?: string | null;
+    type?: string | null;
+    value?: string | null;
+    values?: string | null;
+    defaultToFirstOption?: boolean | null;
+  };
+  TagList: {
+    tags: Schema['Tag'][];
+  };
+  Tag: {
+    id: number;
+    name?: string | null;
+    description?: string | null;
+    categoryId?: number | null;
+    categoryName?: string | null;
+    categoryDescription?: string | null;
+    contactIds?: number[] | null;
+  };
+  TagInput: {
+    id?: number | null;
+    name?: string | null;
+    description?: string | null;
+    categoryId?: number | null;
+    categoryName?: string | null;
+    categoryDescription?: string | null;
   };
 }
 
