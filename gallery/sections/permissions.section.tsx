@@ -7,7 +7,7 @@ const section: Section = {
   examples: [
     { name: 'On a screen', element: <PermissionPlaceholder type="contacts" /> },
     { name: 'Without the button', element: <PermissionPlaceholder hideButton type="callerId" /> },
-    { name: 'In the bottom sheet', element: <Button onPress={() => showPermissionPlaceholder('cameraAndStorage')} primary text="Open" /> },
+    { name: 'In the bottom sheet', element: <Button onPress={() => showPermissionPlaceholder('cameraAndStorage')} text="Open" /> },
   ],
 };
 export default section;

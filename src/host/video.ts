@@ -2,7 +2,7 @@ import { createVideoPlayer } from 'expo-video';
 import { getThumbnailAsync } from 'expo-video-thumbnails';
 import type { Thumbnail, VideoConverter } from './videoTypes';
 
-/** No maintained FFmpeg for this version of the framework: videos are sent as they were picked. */
+/** No converter is known to build with this version of the framework: videos are sent as they were picked. */
 export const converter: VideoConverter | null = null;
 
 export const makeThumbnail = (address: string): Promise<Thumbnail> => getThumbnailAsync(address, { time: 0 });

@@ -14,8 +14,8 @@ function runInWorker(job: VideoJob): Promise<VideoAnswer> {
 }
 
 export const converter: VideoConverter | null = {
-  // Few browsers play H.265, which phones use.
-  encoder: ['-c:v', 'libx264', '-preset', 'veryfast', '-pix_fmt', 'yuv420p'],
+  // Few browsers play H.265. Recordings of browsers name 1000 pictures a second: "vfr" keeps to those that they hold.
+  encoder: ['-fps_mode', 'vfr', '-c:v', 'libx264', '-preset', 'veryfast', '-pix_fmt', 'yuv420p'],
   run: async ({ input, options, output }) => {
     const video = await readContent(input);
     const { exitStatus, content } = await runInWorker({ wasm: new URL(wasmAddress, location.href).href, video, options });
