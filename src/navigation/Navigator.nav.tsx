@@ -15,6 +15,7 @@ import { colors } from '../theme/DesignSystem';
 import type { ModalEntry } from './modalEntry.component';
 import { getModals, getPresentationModals } from './modalRegistry';
 import { NavigationService, type TopLevelNavigator } from './NavigationService';
+import { cardStyle } from './navigatorOptions';
 import { RouteNames, TABS_SCREEN } from './routes';
 import { StandaloneAuthStack } from './StandaloneAuthStack.nav';
 import TabStack from './TabNavigator.nav';
@@ -39,6 +40,7 @@ export function OrvaApp() {
     <ModalStack.Navigator
       screenOptions={{
         presentation: 'modal',
+        cardStyle,
         cardOverlayEnabled: true,
         gestureEnabled: true,
         headerMode: 'screen',
@@ -92,7 +94,7 @@ export function RootNavigator() {
       }
       theme={theme}
     >
-      <RootStack.Navigator initialRouteName={RouteNames.ORVA_BOOTSTRAP} screenOptions={{ headerShown: false, animation: 'none', cardShadowEnabled: false }}>
+      <RootStack.Navigator initialRouteName={RouteNames.ORVA_BOOTSTRAP} screenOptions={{ headerShown: false, animation: 'none', cardShadowEnabled: false, cardStyle }}>
         {isLoaded ? (
           <RootStack.Screen component={OrvaApp} name={RouteNames.ORVA_APP} />
         ) : (

@@ -11,6 +11,7 @@ import { colors } from '../theme/DesignSystem';
 import type { HeaderButtonProps } from './HeaderButton.component';
 import { laterModals } from './laterModals';
 import { backArrow, modalOptions, type ModalEntry } from './modalEntry.component';
+import { cardStyle } from './navigatorOptions';
 import { NavigationShortcuts } from './NavigationShortcuts';
 import { PlaceholderScreen } from './Placeholder.screen';
 import ProgressBarHeader from './ProgressBarHeader.component';
@@ -119,7 +120,7 @@ export function StandaloneAuthStack() {
 
   if (!initialRouteName) return <View style={styles.undecided} />;
   return (
-    <Stack.Navigator initialRouteName={initialRouteName} screenOptions={{ headerMode: 'screen', keyboardHandlingEnabled: false }}>
+    <Stack.Navigator initialRouteName={initialRouteName} screenOptions={{ cardStyle, headerMode: 'screen', keyboardHandlingEnabled: false }}>
       {screens.map(({ name, component, options }) => (
         <Stack.Screen component={component} key={name} name={name} options={options} />
       ))}

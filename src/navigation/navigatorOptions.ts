@@ -9,9 +9,13 @@ const headerTitleStyle = { fontFamily: 'ErySans-Bold', fontWeight: 'normal', col
 export const slideFromRight: StackNavigationOptions = { animation: 'slide_from_right' };
 export const slideFromBottom: StackNavigationOptions = { animation: 'slide_from_bottom' };
 
+/** A card is as high as its navigator. In a browser it would otherwise grow and leave scrolling to the page. */
+export const cardStyle = { flex: 1, backgroundColor: colors.colorWhite } as const;
+
 /** The header and transition of every tab's stack. */
 export const navigatorScreenOptions: StackNavigationOptions = {
   ...slideFromRight,
+  cardStyle,
   headerShadowVisible: false,
   headerTitleStyle,
   headerBackButtonDisplayMode: 'minimal',
@@ -21,7 +25,7 @@ export const navigatorScreenOptions: StackNavigationOptions = {
 /** The header that most modal screens spread into their own options. */
 export const modalStyle: StackNavigationOptions = {
   cardShadowEnabled: true,
-  cardStyle: { backgroundColor: colors.colorWhite },
+  cardStyle,
   headerBackButtonDisplayMode: 'minimal',
   headerBackAllowFontScaling: false,
   headerTintColor: colors.colorBlack,
