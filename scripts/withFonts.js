@@ -11,7 +11,7 @@ const families = {
     900: 'ErySans-Black',
   },
   'ErySans-Light': { 300: 'ErySans-Light', 700: 'ErySans-Bold' },
-  'ErySans-Medium': { 500: 'ErySans-Medium' },
+  'ErySans-Medium': { 500: 'ErySans-Medium', 700: 'ErySans-Bold' },
   'ErySans-Bold': { 700: 'ErySans-Bold' },
   'ErySans-Black': { 900: 'ErySans-Black' },
   'ErySans-Italic': { 400: 'ErySans-Italic' },

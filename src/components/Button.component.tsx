@@ -19,8 +19,8 @@ import type { IconName } from './iconGlyphMap';
 
 type Props = ButtonVariants &
   RecordingProps &
-  Pick<TouchableOpacityProps, 'accessibilityLabel' | 'accessibilityHint' | 'hitSlop' | 'testID'> &
-  Pick<TypographyProps, 'allowFontScaling' | 'center' | 'maxFontScale' | 'numberOfLines' | 'weight'> & {
+  Pick<TouchableOpacityProps, 'accessibilityHint' | 'accessibilityLabel' | 'hitSlop' | 'testID'> &
+  LabelProps & {
     text?: string;
     onPress?: () => void;
     trackId?: string;
@@ -42,83 +42,69 @@ type Props = ButtonVariants &
     style?: StyleProp<ViewStyle>;
   };
 
+type LabelProps = Pick<
+  TypographyProps,
+  'allowFontScaling' | 'center' | 'maxFontScale' | 'numberOfLines' | 'weight'
+>;
+
 /** Brings the small size to a finger's height. */
 const SMALL_HIT_SLOP = 6;
 
-export default function Button(props: Props) {
-  const {
-    text,
-    onPress,
-    trackId,
-    trackMeta,
-    iconName,
-    iconLeft,
-    iconSize = 16,
-    rightIcon,
-    loading = false,
-    loadingRight,
-    disabled,
-    disabledWithColor,
-    full,
-    verticalPadding,
-    verticalMargin = 12,
-    fontSize = 14,
-    borderRadius = tokens.borderRadius,
-    borderWidth = 0,
-    style,
-    ...others
-  } = props;
-  const colors = buttonColors(props, useTheme());
+function boxStyle(props: Props, colors: ReturnType<typeof buttonColors>): ViewStyle {
+  const { borderRadius = tokens.borderRadius, borderWidth = 0, outline, round } = props;
   const padding = buttonPadding(props);
-  const isInactive = Boolean(disabled || disabledWithColor);
+  const outlineWidth = props.bold || props.boldHeavy ? 2 : 1;
+  return {
+    ...(props.full ? { flexGrow: 1 } : { width: 'auto' }),
+    marginVertical: props.verticalMargin ?? 12,
+    paddingHorizontal: padding.horizontal,
+    paddingVertical: props.verticalPadding || padding.vertical,
+    borderRadius: round ? (props.large ? 35 : 25) : borderRadius,
+    borderWidth: outline ? outlineWidth : borderWidth,
+    borderColor: colors.border,
+    backgroundColor: colors.background,
+  };
+}
+
+export default function Button(props: Props) {
+  const { text, trackId, iconName, iconSize = 16, loading = false, loadingRight, disabled } = props;
+  const colors = buttonColors(props, useTheme());
+  const isInactive = Boolean(disabled || props.disabledWithColor);
 
   const press = () => {
-    onPress?.();
-    if (trackId) Analytics.trackClick(trackId, trackMeta);
+    props.onPress?.();
+    if (trackId) Analytics.trackClick(trackId, props.trackMeta);
   };
 
   const icon = iconName && <Icon color={colors.label} name={iconName} size={iconSize} />;
   return (
     <TouchableOpacity
-      accessibilityLabel={trackId}
+      {...recordingAttributes(props, trackId)}
+      accessibilityHint={props.accessibilityHint}
+      accessibilityLabel={props.accessibilityLabel ?? text ?? trackId}
       accessibilityRole="button"
       aria-busy={loading}
       aria-disabled={isInactive}
-      hitSlop={props.small ? SMALL_HIT_SLOP : undefined}
-      {...others}
-      {...recordingAttributes(props, trackId)}
       disabled={disabled}
+      hitSlop={props.hitSlop ?? (props.small ? SMALL_HIT_SLOP : undefined)}
       onPress={isInactive ? undefined : press}
-      style={[
-        styles.touchable,
-        full ? { flexGrow: 1 } : { width: 'auto' },
-        {
-          marginVertical: verticalMargin,
-          paddingHorizontal: padding.horizontal,
-          paddingVertical: verticalPadding || padding.vertical,
-          borderRadius: props.round ? (props.large ? 35 : 25) : borderRadius,
-          borderWidth: props.outline ? (props.bold || props.boldHeavy ? 2 : 1) : borderWidth,
-          borderColor: colors.border,
-          backgroundColor: colors.background,
-        },
-        style,
-      ]}
+      style={[styles.touchable, boxStyle(props, colors), props.style]}
+      testID={props.testID ?? trackId}
     >
-      {iconLeft && icon ? <View style={styles.iconLeft}>{icon}</View> : icon}
+      {props.iconLeft && icon ? <View style={styles.iconLeft}>{icon}</View> : icon}
       <Typography.button
-        {...others}
+        allowFontScaling={props.allowFontScaling}
+        center={props.center}
         color={colors.label}
+        maxFontScale={props.maxFontScale}
+        numberOfLines={props.numberOfLines}
         strong={!props.small || props.bold}
-        style={[
-          styles.label,
-          labelSize(props, fontSize),
-          { opacity: loading ? 0.5 : 1 },
-          props.boldHeavy && { fontWeight: 'bold' },
-        ]}
+        style={[styles.label, labelSize(props), loading && styles.faded, props.boldHeavy && styles.heavy]}
+        weight={props.weight}
       >
         {text}
       </Typography.button>
-      {rightIcon}
+      {props.rightIcon}
       {loading && <ActivityIndicator color={colors.label} style={!loadingRight && StyleSheet.absoluteFill} />}
     </TouchableOpacity>
   );
@@ -128,4 +114,6 @@ const styles = StyleSheet.create({
   touchable: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   iconLeft: { position: 'absolute', left: 12 },
   label: { paddingHorizontal: 6 },
+  faded: { opacity: 0.5 },
+  heavy: { fontWeight: 'bold' },
 });

@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { Children, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import ReanimatedSwipeable from 'react-native-gesture-handler/ReanimatedSwipeable';
 import { FullStoryService } from '../analytics/FullStoryService';
@@ -53,7 +53,7 @@ function SwipeableListItem({ children, onSwipe, renderRightButtons, rightButtons
       renderRightActions={(progress, _translation, { openRight }) => (
         // The keyboard reaches the buttons without a swipe: they must not stay unseen then.
         <View onFocus={() => progress.value === 0 && openRight()} style={styles.actions}>
-          {renderRightButtons?.() ?? rightButtons}
+          {Children.toArray(renderRightButtons?.() ?? rightButtons)}
         </View>
       )}
       rightThreshold={LIST_ITEM_SWIPEABLE_BUTTON_WIDTH}
@@ -74,6 +74,7 @@ export default function ListItem(props: ListItemProps) {
     <>
       <Pressable
         accessibilityLabel={props.accessibilityLabel}
+        aria-expanded={renderExpanded && state.isExpanded}
         disabled={disabled}
         onLongPress={props.onLongPress}
         onPress={onPress}

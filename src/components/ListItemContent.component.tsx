@@ -68,9 +68,11 @@ function Title(props: ListItemContentProps) {
       ) : (
         (props.renderTitle?.() ?? title)
       )}
-      <Typography.caption strong={strong} type={props.trailingTitleType}>
-        {props.trailingTitle}
-      </Typography.caption>
+      {Boolean(props.trailingTitle) && (
+        <Typography.caption strong={strong} type={props.trailingTitleType}>
+          {props.trailingTitle}
+        </Typography.caption>
+      )}
     </View>
   );
 }

@@ -7,6 +7,7 @@ import {
 import { Analytics } from '../analytics/Analytics';
 import { triggerHaptic, type HapticKind } from '../host/haptics';
 import { colors } from '../theme/DesignSystem';
+import { pressedStyle } from '../theme/pressedStyle';
 import { recordingAttributes, type RecordingProps } from '../theme/recordingAttributes';
 
 const LONG_PRESS_DELAY = 350;
@@ -45,6 +46,7 @@ export default function Pressable(props: PressableProps) {
     fsTagName,
     fsAttributes,
     testID = trackId,
+    style,
     ...others
   } = props;
 
@@ -78,6 +80,10 @@ export default function Pressable(props: PressableProps) {
       delayLongPress={LONG_PRESS_DELAY}
       onLongPress={longPress}
       onPress={press}
+      style={(state) => [
+        typeof style === 'function' ? style(state) : style,
+        hasRipple && pressedStyle(state.pressed),
+      ]}
       testID={testID}
     >
       {shouldRipple && shouldAddOpacity

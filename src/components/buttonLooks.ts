@@ -76,7 +76,11 @@ const plainSize: ButtonSize = { horizontal: 14, vertical: 14 };
 export const buttonPadding = (variants: ButtonVariants): ButtonSize =>
   sizes.find(([name]) => variants[name])?.[1] ?? plainSize;
 
-export function labelSize(variants: ButtonVariants, fontSize: number): TextStyle {
-  if (variants.large) return { fontSize: 18 };
-  return { fontSize: variants.medium ? 16 : fontSize };
+export function labelSize({
+  large,
+  medium,
+  fontSize = 14,
+}: ButtonVariants & { fontSize?: number }): TextStyle {
+  if (large) return { fontSize: 18 };
+  return { fontSize: medium ? 16 : fontSize };
 }

@@ -16,6 +16,10 @@ test('both brands fill the theme, but for the colour that one of them lacks', ()
 
 test('only whole numbers of the former brand become numbers', () => {
   const { tabOverflowContainerHeight, buttonBorderThickness, zindexModal } = vantorel;
-  expect([tabOverflowContainerHeight, buttonBorderThickness, zindexModal]).toEqual(['42.666666666666664', '1px', 900]);
+  expect([tabOverflowContainerHeight, buttonBorderThickness, zindexModal]).toEqual([
+    '42.666666666666664',
+    '1px',
+    900,
+  ]);
   expect(orva.zindexModal).toBe('900');
 });

@@ -1,5 +1,5 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
+import { StyleSheet, Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
 import { colors as palette, theme } from './DesignSystem';
 import { orva } from './orvaTokens';
 import { recordingAttributes, type RecordingProps } from './recordingAttributes';
@@ -34,9 +34,12 @@ export type VTTextProps = Omit<TextProps, 'style' | 'children'> &
     children?: ReactNode;
   };
 
-const base: TextStyle = { fontFamily: theme.fontFamily, color: theme.textColorPrimary, letterSpacing: 0 };
+const textStyles = StyleSheet.create({
+  base: { fontFamily: theme.fontFamily, color: theme.textColorPrimary, letterSpacing: 0 },
+  center: { textAlign: 'center' },
+});
 
-const textSizes: Record<string, TextStyle | undefined> = {
+const textSizes: Record<string, TextStyle | undefined> = StyleSheet.create({
   0: { fontSize: 18 },
   1: { fontSize: 16 },
   2: { fontSize: 14 },
@@ -44,19 +47,19 @@ const textSizes: Record<string, TextStyle | undefined> = {
   4: { fontSize: 24 },
   5: { fontSize: 20 },
   6: { fontSize: 28 },
-};
+});
 
-const textWeights: Record<string, TextStyle | undefined> = {
+const textWeights: Record<string, TextStyle | undefined> = StyleSheet.create({
   light: { fontWeight: '300' },
   normal: { fontWeight: 'normal' },
   semibold: { fontWeight: '500' },
   bold: { fontWeight: 'bold' },
-};
+});
 
 /** Later flags win over earlier ones. */
-const textFlags = {
+const textFlags = StyleSheet.create({
   error: { color: palette.colorRed },
-  touchable: () => ({ color: ThemeProvider.theme.colors.primary }),
+  touchable: {},
   muted: { color: theme.textColorMuted },
   strong: { color: theme.textColorStrong, fontWeight: 'bold' },
   dark: { color: palette.colorOpaque },
@@ -64,38 +67,30 @@ const textFlags = {
   header: { color: palette.colorGray110 },
   highContrast: { color: theme.highContrast },
   italic: { fontFamily: 'ErySans-Italic' },
-} as const satisfies Record<string, TextStyle | (() => TextStyle)>;
+});
 
-type TextFlag = keyof typeof textFlags;
-const flagNames = Object.keys(textFlags) as TextFlag[];
+const flagNames = Object.keys(textFlags) as (keyof typeof textFlags)[];
 
-const flagStyles = (flags: { [K in TextFlag]?: boolean }): TextStyle[] =>
-  flagNames
-    .filter((name) => flags[name])
-    .map((name) => {
-      const style: TextStyle | (() => TextStyle) = textFlags[name];
-      return typeof style === 'function' ? style() : style;
-    });
+/** The link colour is the only one of the flags that follows the brand in force. */
+const flagStyle = (name: keyof typeof textFlags): TextStyle =>
+  name === 'touchable' ? { color: ThemeProvider.theme.colors.primary } : textFlags[name];
 
 /** The base of all text. */
 export function VTText(props: VTTextProps) {
-  const { size = 1, weight = 'normal', center, style, textRef, children, ...others } = props;
-  const { error, touchable, muted, strong, dark, destructive, header, highContrast, italic, ...native } =
-    others;
-  const flags = { error, touchable, muted, strong, dark, destructive, header, highContrast, italic };
+  const { size = 1, weight = 'normal', center, style, textRef, children } = props;
   return (
     <Text
-      {...native}
+      {...props}
       {...recordingAttributes(props, 'VTText')}
       maxFontSizeMultiplier={props.maxFontScale ?? props.maxFontSizeMultiplier ?? maxFontScale}
       ref={textRef}
       style={[
-        base,
+        textStyles.base,
         textWeights[String(weight)],
         textSizes[size],
-        ...flagStyles(flags),
+        flagNames.filter((name) => props[name]).map(flagStyle),
         style,
-        center && { textAlign: 'center' },
+        center && textStyles.center,
       ]}
     >
       {children}
