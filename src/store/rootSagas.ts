@@ -1,3 +1,4 @@
+import { performanceSaga } from '../analytics/performanceSaga';
 import { localesSaga } from '../locales/localesSaga';
 import { reviewSaga } from '../review/reviewSaga';
 import { sessionSaga } from '../session/sessionSaga';
