@@ -81,6 +81,9 @@ const rows = async (tableName: TableName) =>
   (getRawRecordArray(await getRecords({ tableName })) ?? []) as unknown as Record<string, unknown>[];
 const column = async (tableName: TableName, name: string) => (await rows(tableName)).map((row) => row[name]);
 
+// The package keeps a timer for each write that waits; real ones would hold the process back at the end.
+beforeAll(() => void jest.useFakeTimers({ advanceTimers: 1, doNotFake: ['nextTick', 'queueMicrotask'] }));
+afterAll(() => void jest.useRealTimers());
 beforeEach(resetRecords);
 afterEach(() => jest.restoreAllMocks());
 
