@@ -30,7 +30,7 @@ export function openDateTimeDialog(request: DateTimeDialog): () => void {
   const { mode, value, minuteInterval = 1, onChange } = request;
   const { title, apply } = MODES[mode];
   const dialog = document.createElement('dialog');
-  dialog.style.cssText = `${LAYER};width:100%;height:100%;max-width:none;max-height:none;border:0`;
+  dialog.style.cssText = `${LAYER};width:100%;height:100%;max-width:none;max-height:none;padding:0;border:0`;
   dialog.setAttribute('aria-label', title);
   const form = dialog.appendChild(document.createElement('form'));
   form.method = 'dialog';

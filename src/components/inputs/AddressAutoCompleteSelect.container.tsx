@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { logError } from '../../analytics/logError';
-import { createUuid } from '../../host/deviceIdentity';
+import { randomUuid } from '../../host/digest';
 import { AddressAutoCompleteSelectComponent, isSearched } from './AddressAutoCompleteSelect.component';
 import { findPlaces, getPlace, type AddressOption, type Place } from './placeSearch';
 
@@ -16,7 +16,7 @@ type Props = {
 /** Asks the maps service for places while somebody types. One opening of the sheet is one session there. */
 export function AddressAutoCompleteSelectContainer(props: Props) {
   const { currentSelection, placesAutoCompleteKey: key, onQuery } = props;
-  const [sessionToken] = useState(createUuid);
+  const [sessionToken] = useState(randomUuid);
   const [query, setQuery] = useState(currentSelection ?? '');
   const [addressOptions, setAddressOptions] = useState<AddressOption[]>([]);
 

@@ -4,6 +4,8 @@ import Animated from 'react-native-reanimated';
 import { colors, theme } from '../../theme/DesignSystem';
 import { recordingAttributes } from '../../theme/recordingAttributes';
 
+const PADDING = theme.inputTextPadding - theme.inputBorderRadius;
+
 type Props = {
   children: ReactNode;
   color: string;
@@ -30,7 +32,7 @@ export default function FloatingLabel(props: Props) {
       style={[
         styles.label,
         { color },
-        indent !== undefined && { paddingLeft: indent },
+        indent !== undefined && { marginLeft: indent - PADDING },
         isTransparent && styles.transparent,
         style,
         position,
@@ -52,7 +54,7 @@ const styles = StyleSheet.create({
     left: theme.inputBorderRadius,
     maxWidth: '85%',
     marginVertical: 12,
-    padding: theme.inputTextPadding - theme.inputBorderRadius,
+    padding: PADDING,
     backgroundColor: colors.colorWhite,
     fontFamily: theme.fontFamily,
     lineHeight: 16,

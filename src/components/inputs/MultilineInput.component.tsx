@@ -117,6 +117,7 @@ const styles = StyleSheet.create({
     color: metrics.inputTextColor,
     fontFamily: metrics.fontFamily,
     fontWeight: '300',
+    outlineStyle: 'solid',
     outlineWidth: 0,
     textAlignVertical: 'top',
   },

@@ -125,6 +125,7 @@ const styles = StyleSheet.create({
     padding: metrics.inputTextPadding,
     color: metrics.inputTextColor,
     fontSize: metrics.fontSize,
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
 });

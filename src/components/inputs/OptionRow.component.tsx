@@ -24,7 +24,7 @@ export default function OptionRow(props: Props) {
   return (
     <Pressable
       accessibilityLabel={label}
-      accessibilityState={{ selected: isChecked }}
+      aria-selected={isChecked}
       onPress={onPress}
       trackId={trackId}
       trackMeta={trackMeta}

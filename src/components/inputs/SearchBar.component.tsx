@@ -1,4 +1,4 @@
-import { useRef, useState, type ComponentRef, type ReactNode } from 'react';
+import { useEffect, useRef, useState, type ComponentRef, type ReactNode } from 'react';
 import {
   Keyboard,
   StyleSheet,
@@ -15,6 +15,7 @@ import { translate } from '../../i18n/translate';
 import { colors, spacing, theme, tokens } from '../../theme/DesignSystem';
 import { maxFontScale, Typography } from '../../theme/Typography';
 import Icon from '../Icon.component';
+import { overlayTimings } from '../overlays/overlayTimings';
 import Pressable from '../Pressable.component';
 
 const HEIGHT = 40;
@@ -32,7 +33,7 @@ type Props = Pick<TextInputProps, 'autoCapitalize' | 'autoFocus' | 'keyboardType
   shouldHideCancel?: boolean;
   /** Only Cancel reports `onBlur`. */
   shouldPersistCancel?: boolean;
-  /** Accepted from callers; the sheet makes room for the keyboard by itself. */
+  /** The bar stands in the bottom sheet. */
   bottomSheetProp?: boolean;
   onChangeText?: (text: string) => void;
   clearSearch?: () => void;
@@ -51,6 +52,8 @@ export default function SearchBar(props: Props) {
     query = '',
     placeholder = translate('search'),
     autoCapitalize = 'sentences',
+    autoFocus,
+    bottomSheetProp,
     keyboardType = 'default',
     maxLength = 50,
     makeUserError,
@@ -66,6 +69,14 @@ export default function SearchBar(props: Props) {
 
   const narrowness = useSharedValue(0);
   const width = useAnimatedStyle(() => ({ width: `${interpolate(narrowness.value, [0, 1], [100, 84])}%` }));
+
+  // A sheet takes the focus itself, and a browser would scroll to a field that is still on its way up.
+  const focusDelay = bottomSheetProp ? overlayTimings.runAction : 0;
+  useEffect(() => {
+    if (!autoFocus) return;
+    const timer = setTimeout(() => input.current?.focus(), focusDelay);
+    return () => clearTimeout(timer);
+  }, [autoFocus, focusDelay]);
 
   const focus = () => {
     setIsFocused(true);
@@ -113,7 +124,6 @@ export default function SearchBar(props: Props) {
             accessibilityLabel={placeholder}
             autoCapitalize={autoCapitalize}
             autoCorrect={false}
-            autoFocus={props.autoFocus}
             editable={!props.isDisabled}
             keyboardType={keyboardType}
             maxFontSizeMultiplier={maxFontScale}
@@ -195,6 +205,7 @@ const styles = StyleSheet.create({
     color: theme.inputTextColor,
     fontFamily: theme.fontFamily,
     fontSize: Number(tokens.fontSizeMd),
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   glass: { position: 'absolute', left: 0, paddingLeft: spacing.s0, pointerEvents: 'none' },

@@ -187,6 +187,8 @@ const styles = StyleSheet.create({
     flex: 1,
     paddingLeft: theme.inputTextPadding,
     paddingVertical: theme.inputTextPadding,
+    // A blank alone has no height in browsers.
+    minHeight: 2 * theme.inputTextPadding + 16,
     lineHeight: 16,
   },
   inlineText: { paddingLeft: theme.inputTextPadding },
