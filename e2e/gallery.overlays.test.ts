@@ -1,32 +1,20 @@
 import assert from 'node:assert/strict';
-import { after, before, beforeEach, test } from 'node:test';
-import type { Page } from 'playwright-core';
-import { open, type Session } from './harness.ts';
+import { beforeEach, test } from 'node:test';
+import { openGallery } from './galleryPage.ts';
 
-let session: Session;
-let page: Page;
-
-before(async () => {
-  session = await open({ target: 'gallery' });
-  page = session.page;
-});
-after(() => session.close());
-
-const show = async (section: string) => {
-  await page.goto(`${session.service.url}/#/${section}`);
-  await page.reload();
-};
-const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
-const sheet = () => page.getByRole('dialog');
-const snackbar = () => page.getByTestId('snackbar');
+const { page, pageErrors, press, show } = openGallery();
+const sheet = () => page().getByRole('dialog');
+const snackbar = () => page().getByTestId('snackbar');
 const isFocused = (name: string) =>
-  page.getByRole('button', { name, exact: true }).evaluate((button) => button === document.activeElement);
+  page()
+    .getByRole('button', { name, exact: true })
+    .evaluate((button) => button === document.activeElement);
 
 /** Waits until the sheet stands still at its full height. */
 async function openSheet(name: string): Promise<void> {
   await press(name);
   await sheet().waitFor();
-  await page.waitForFunction(() => {
+  await page().waitForFunction(() => {
     const bottom = document.querySelector('[role=dialog]')?.getBoundingClientRect().bottom ?? Infinity;
     return bottom <= innerHeight + 1;
   });
@@ -36,13 +24,13 @@ test.describe('bottom sheet', () => {
   beforeEach(() => show('bottomSheet'));
 
   test('holds the keyboard while it is open and gives it back', async () => {
-    await page.getByRole('button', { name: 'Select', exact: true }).press('Enter');
+    await page().getByRole('button', { name: 'Select', exact: true }).press('Enter');
     await sheet().waitFor();
     for (let i = 0; i < 6; i += 1) {
-      await page.keyboard.press('Tab');
+      await page().keyboard.press('Tab');
       assert.ok(await sheet().evaluate((dialog) => dialog.contains(document.activeElement)));
     }
-    await page.keyboard.press('Escape');
+    await page().keyboard.press('Escape');
     await sheet().waitFor({ state: 'detached' });
     assert.ok(await isFocused('Select'));
   });
@@ -50,24 +38,24 @@ test.describe('bottom sheet', () => {
   test('an action opens the next sheet only after the first is gone, and that one stays', async () => {
     await openSheet('Action list');
     await press('Move to another list');
-    await page.getByText('Leads').click({ timeout: 2000 });
+    await page().getByText('Leads').click({ timeout: 2000 });
     await snackbar().getByText('Moved to Leads').waitFor({ timeout: 2000 });
     assert.equal(await sheet().count(), 0);
   });
 
   for (const [way, close] of [
     ['its dismiss button', () => press('Cancel')],
-    ['a press beside it', () => page.mouse.click(200, 40)],
+    ['a press beside it', () => page().mouse.click(200, 40)],
     [
       'a drag down',
       async () => {
         const box = await sheet().boundingBox();
         assert.ok(box);
-        await page.mouse.move(195, box.y - 12);
-        await page.mouse.down();
-        await page.mouse.move(195, box.y + 120, { steps: 5 });
-        await page.mouse.move(195, box.y + 300, { steps: 5 });
-        await page.mouse.up();
+        await page().mouse.move(195, box.y - 12);
+        await page().mouse.down();
+        await page().mouse.move(195, box.y + 120, { steps: 5 });
+        await page().mouse.move(195, box.y + 300, { steps: 5 });
+        await page().mouse.up();
       },
     ],
   ] as const) {
@@ -75,9 +63,9 @@ test.describe('bottom sheet', () => {
       await openSheet('Action list');
       await close();
       await sheet().waitFor({ state: 'detached', timeout: 2000 });
-      await page.getByTestId('bottomSheetBackdrop').waitFor({ state: 'detached' });
+      await page().getByTestId('bottomSheetBackdrop').waitFor({ state: 'detached' });
       await openSheet('Select');
-      assert.ok(await page.getByRole('button', { name: 'Home' }).isVisible());
+      assert.ok(await page().getByRole('button', { name: 'Home' }).isVisible());
     });
   }
 
@@ -85,27 +73,27 @@ test.describe('bottom sheet', () => {
     await openSheet('Nested menu');
     await press('Sort by');
     await press('Name');
-    assert.ok(await page.getByRole('button', { name: 'A to Z' }).isVisible());
+    assert.ok(await page().getByRole('button', { name: 'A to Z' }).isVisible());
     await press('Go back');
-    assert.ok(await page.getByRole('button', { name: 'Last activity' }).isVisible());
+    assert.ok(await page().getByRole('button', { name: 'Last activity' }).isVisible());
     await press('Go back');
-    assert.ok(await page.getByRole('button', { name: 'Period' }).isVisible());
-    assert.equal(await page.getByRole('button', { name: 'Go back' }).count(), 0);
+    assert.ok(await page().getByRole('button', { name: 'Period' }).isVisible());
+    assert.equal(await page().getByRole('button', { name: 'Go back' }).count(), 0);
   });
 
   test('a long list scrolls inside the sheet and leaves the dismiss button in sight', async () => {
     await openSheet('Long action list');
-    await page.getByText('Choice 20', { exact: true }).scrollIntoViewIfNeeded();
-    const cancel = await page.getByRole('button', { name: 'Cancel' }).boundingBox();
+    await page().getByText('Choice 20', { exact: true }).scrollIntoViewIfNeeded();
+    const cancel = await page().getByRole('button', { name: 'Cancel' }).boundingBox();
     assert.ok(cancel && cancel.y + cancel.height <= 844);
-    await page.getByText('Choice 20', { exact: true }).click();
+    await page().getByText('Choice 20', { exact: true }).click();
     await snackbar().getByText('Choice 20').waitFor();
   });
 
   test('stays open for an action that it waits for', async () => {
     await openSheet('Stays open until the action ends');
     await press('Save slowly');
-    await page.waitForTimeout(1000);
+    await page().waitForTimeout(1000);
     assert.equal(await sheet().count(), 1);
     await sheet().waitFor({ state: 'detached', timeout: 2000 });
   });
@@ -113,7 +101,7 @@ test.describe('bottom sheet', () => {
 
 test.describe('snackbar', () => {
   const isReadable = (text: string) =>
-    page.waitForFunction(
+    page().waitForFunction(
       (message) => {
         const box = document.querySelector('[data-testid=snackbar]');
         return box?.textContent?.includes(message) && Number(getComputedStyle(box).opacity) > 0.9;
@@ -127,7 +115,9 @@ test.describe('snackbar', () => {
     await press('Short');
     await press('Short');
     await isReadable('Template saved');
-    await page.waitForFunction(() => Number(getComputedStyle(document.querySelector('[data-testid=snackbar]')!).opacity) === 0);
+    await page().waitForFunction(
+      () => Number(getComputedStyle(document.querySelector('[data-testid=snackbar]')!).opacity) === 0,
+    );
     await isReadable('Template saved');
   });
 
@@ -141,10 +131,10 @@ test.describe('snackbar', () => {
 });
 
 test.describe('tips', () => {
-  const marker = (text: string) => page.getByRole('button', { name: text });
+  const marker = (text: string) => page().getByRole('button', { name: text });
   const CALL = 'Press here to call the contact.';
   const MESSAGES = 'Messages stand together with calls, newest last.';
-  const tip = (text: string) => page.getByText(text, { exact: true });
+  const tip = (text: string) => page().getByText(text, { exact: true });
 
   test('show one at a time inside the window and end with the last one read', async () => {
     await show('beacons');
@@ -153,17 +143,17 @@ test.describe('tips', () => {
     await marker(MESSAGES).click();
     await tip(CALL).waitFor({ state: 'detached' });
     // The first beacon measures itself each second: it must not take the bubble back.
-    await page.waitForTimeout(1200);
+    await page().waitForTimeout(1200);
     const box = await tip(MESSAGES).boundingBox();
     assert.ok(box && box.x >= 0 && box.x + box.width <= 390);
 
-    await page.getByRole('button', { name: 'Dismiss' }).first().click();
+    await page().getByRole('button', { name: 'Dismiss' }).first().click();
     await marker(MESSAGES).waitFor({ state: 'detached' });
     assert.ok(await marker(CALL).isVisible());
     await marker(CALL).click();
-    await page.getByRole('button', { name: 'Dismiss' }).first().click();
+    await page().getByRole('button', { name: 'Dismiss' }).first().click();
     await marker(CALL).waitFor({ state: 'detached' });
   });
 });
 
-test('nothing threw', () => assert.deepEqual(session.pageErrors, []));
+test('nothing threw', () => assert.deepEqual(pageErrors(), []));

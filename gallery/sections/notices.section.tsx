@@ -1,9 +1,11 @@
-import { useState } from 'react';
+import { use, useEffect, useState } from 'react';
 import { View } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import Animate, { AnimationTypes } from '../../src/components/Animate.component';
 import AnimatedProgressBar from '../../src/components/AnimatedProgressBar.component';
 import Banner from '../../src/components/Banner.component';
 import Button from '../../src/components/Button.component';
+import FadeThroughProvider, { FadeThroughContext } from '../../src/components/FadeThroughProvider.component';
 import { spacing } from '../../src/theme/DesignSystem';
 import { Typography } from '../../src/theme/Typography';
 import type { Section } from '../section';
@@ -44,6 +46,25 @@ function Motion({ animation }: { animation: `${AnimationTypes}` }) {
       <Animate animateOnMount={false} animation={animation} height={40} visible={visible}>
         <Typography.body1 style={{ padding: spacing.s1 }}>Here I am</Typography.body1>
       </Animate>
+    </View>
+  );
+}
+
+/** Each press leaves for the next page, as the tab navigator does. */
+function Pages() {
+  const { fadeIn, fadeOut, opacity, scale } = use(FadeThroughContext);
+  const [page, setPage] = useState(1);
+  useEffect(() => fadeIn?.(), [fadeIn, page]);
+  const content = useAnimatedStyle(() => ({
+    opacity: opacity?.value,
+    transform: [{ scale: scale?.value ?? 1 }],
+  }));
+  return (
+    <View style={{ paddingHorizontal: spacing.s3 }}>
+      <Animated.View style={content}>
+        <Typography.header3 center>{`Page ${page}`}</Typography.header3>
+      </Animated.View>
+      <Button onPress={() => fadeOut?.(() => setPage((current) => current + 1))} outline text="Turn over" />
     </View>
   );
 }
@@ -90,6 +111,14 @@ const section: Section = {
       ),
     },
     { name: 'Progress', element: <Steps /> },
+    {
+      name: 'Cross-fade',
+      element: (
+        <FadeThroughProvider>
+          <Pages />
+        </FadeThroughProvider>
+      ),
+    },
     {
       name: 'Motions',
       element: (

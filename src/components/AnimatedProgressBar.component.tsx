@@ -28,7 +28,9 @@ export default function AnimatedProgressBar({ current, max = 100, navigation, st
   return (
     <View
       accessibilityRole="progressbar"
-      accessibilityValue={{ min: 0, max, now: current }}
+      aria-valuemax={max}
+      aria-valuemin={0}
+      aria-valuenow={current}
       style={[styles.track, style]}
     >
       <Animated.View style={[styles.fill, progressStyle, fill]} />

@@ -63,7 +63,7 @@ export default function TabRow({ routes, index, hideCount, width, onPress, ...re
         <Pressable
           accessibilityLabel={route.title}
           accessibilityRole="tab"
-          accessibilityState={{ selected: i === index }}
+          aria-selected={i === index}
           key={route.key}
           onPress={() => onPress(i)}
           style={styles.tab}

@@ -29,7 +29,7 @@ export default function ActionSheetSubmenuItem(props: Props) {
   return (
     <Pressable
       accessibilityLabel={label}
-      accessibilityState={{ selected: Boolean(selected) }}
+      aria-selected={Boolean(selected)}
       onPress={press}
       trackId={category.trackId}
       trackMeta={category.trackMeta}
