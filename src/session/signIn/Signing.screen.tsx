@@ -58,7 +58,7 @@ export default function SigningScreen(props: Props) {
         <Icon color={colors.colorWhite} name="orva_mark" size={32} />
       </View>
       <EnvBadge />
-      <View style={{ height: error ? spacing.s8 : spacing.s7 }}>
+      <View style={[styles.field, { height: error ? spacing.s8 : spacing.s7 }]}>
         <Input
           autoCapitalize="none"
           autoComplete="username"
@@ -109,6 +109,7 @@ export default function SigningScreen(props: Props) {
 }
 
 const styles = StyleSheet.create({
+  field: { marginTop: spacing.s3, marginBottom: spacing.s2 },
   badge: {
     width: spacing.s8,
     height: spacing.s8,

@@ -1,0 +1,220 @@
+import { applyMiddleware, combineReducers, legacy_createStore, type UnknownAction } from 'redux';
+import createSagaMiddleware from 'redux-saga';
+import * as authApi from '../api/authApi';
+import { readRefreshToken, storeRefreshToken } from '../api/refreshTokenEntry';
+import { resetRecords } from '../database/resetRecords';
+import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
+import * as notificationApi from '../notifications/notificationApi';
+import { connectStore } from '../store/access';
+import { appReducer } from '../store/appReducer';
+import { createListReducer } from '../store/createListReducer';
+import { AccountDetailsActions } from './AccountDetailsActions';
+import { accountDetailsReducer } from './accountDetailsReducer';
+import { SessionActions } from './SessionActions';
+import * as sessionApi from './sessionApi';
+import { sessionReducer } from './sessionReducer';
+import { sessionSaga } from './sessionSaga';
+import { UserActions } from './UserActions';
+import * as usersApi from './usersApi';
+import { users } from './usersReducer';
+import { usersSaga } from './usersSaga';
+
+jest.mock('../analytics/logError');
+jest.mock('../api/authApi');
+jest.mock('../database/resetRecords');
+jest.mock('../notifications/notificationApi');
+jest.mock('../navigation/NavigationService', () => ({ NavigationService: { navigate: jest.fn() } }));
+jest.mock('../host/alert', () => ({ showAlert: jest.fn() }));
+jest.mock('../i18n/translate', () => ({ translate: (key: string) => key }));
+jest.mock('./sessionApi');
+jest.mock('./usersApi');
+
+const bakery = { legacyId: 'bakery' };
+const reducer = combineReducers({
+  accountDetails: accountDetailsReducer,
+  accounts: createListReducer('ACCOUNTS'),
+  app: appReducer,
+  session: sessionReducer,
+  users,
+});
+
+/** The flows on a real store. The log holds the actions in their order, and what tests add to it. */
+function start() {
+  const log: string[] = [];
+  const sagas = createSagaMiddleware();
+  const note = () => (next: (action: unknown) => unknown) => (action: unknown) => {
+    log.push((action as UnknownAction).type);
+    return next(action);
+  };
+  const store = legacy_createStore(reducer, applyMiddleware(sagas, note));
+  connectStore(store as never);
+  sagas.run(sessionSaga);
+  sagas.run(usersSaga);
+  return { dispatch: store.dispatch, getState: store.getState, log };
+}
+
+/** Lets everything run that waits for no timer. */
+const settle = () => jest.advanceTimersByTimeAsync(0);
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  jest.resetAllMocks();
+  await storeRefreshToken('stored');
+});
+afterEach(() => jest.useRealTimers());
+
+test('a code that the service refuses leaves no refresh token and tells the sign-in screen', async () => {
+  const { dispatch, getState } = start();
+  dispatch(SessionActions.fetchAuthTokens('code', 'verifier'));
+  await settle();
+  expect(await readRefreshToken()).toBe('');
+  expect(getState().session).toMatchObject({ errors: ['error retrieving auth tokens'], isLoggedIn: false });
+});
+
+test('after the exchange the accounts are there though other answers are missing', async () => {
+  const tokens = { authToken: 'access', authTokenExpiration: '2030-01-01T00:00:00Z', refreshToken: 'refresh' };
+  jest.mocked(authApi.getAuthTokens).mockResolvedValue(tokens);
+  jest.mocked(sessionApi.listAccounts).mockResolvedValue([{ ...bakery, name: null, type: null }]);
+  jest.mocked(sessionApi.getGoogleApiInfo).mockRejectedValue(new Error('no field'));
+  jest.mocked(sessionApi.getAppConfig).mockResolvedValue([
+    { key: 'a', value: '1' },
+    { key: 'a', value: '2' },
+  ]);
+  const { dispatch, getState } = start();
+  dispatch(SessionActions.fetchAuthTokens('code', 'verifier'));
+  await settle();
+  expect(await readRefreshToken()).toBe('refresh');
+  expect(getState().accounts.entities).toHaveLength(1);
+  expect(getState().session).toMatchObject({ token: 'access', isLoggedIn: true, appConfig: { a: '2' } });
+});
+
+describe('choosing an account', () => {
+  test('wipes the records of the former one before anything of the new one is loaded', async () => {
+    const { dispatch, log } = start();
+    jest.mocked(resetRecords).mockImplementation(async () => void log.push('wiped'));
+    dispatch(SessionActions.setAccount(bakery));
+    await settle();
+    const steps = ['SESSION_ACCOUNT_SET_SUCCESS', 'RESET_ALL_SYNCS', 'wiped', 'LOAD_ACCOUNT_DETAILS'];
+    expect(log.filter((entry) => steps.includes(entry))).toEqual(steps);
+
+    dispatch(SessionActions.setAccount(bakery));
+    await settle();
+    expect(resetRecords).toHaveBeenCalledTimes(1);
+  });
+
+  test('signs out when the wipe fails, and the next choice wipes again', async () => {
+    const { dispatch, getState, log } = start();
+    jest.mocked(resetRecords).mockRejectedValueOnce(new Error('disk full'));
+    dispatch(SessionActions.setAccount(bakery));
+    await settle();
+    expect(getState().session.account).toBeNull();
+    expect(log).not.toContain('LOAD_ACCOUNT_DETAILS');
+
+    dispatch(SessionActions.setAccount(bakery));
+    await settle();
+    expect(resetRecords).toHaveBeenCalledTimes(2);
+  });
+});
+
+describe('account details', () => {
+  const details = { casId: '7', featureFlags: [] as string[], isSpaApp: false };
+  const answer = (value: object | null) => jest.mocked(sessionApi.getAccountDetails).mockResolvedValue(value as never);
+
+  test.each([
+    ['without the user’s id', { ...details, casId: null }, ['account details not available'], false],
+    ['without app access', details, ['error fetching account details'], true],
+    ['without flags', { ...details, featureFlags: null }, ['error fetching account details'], false],
+    ['with the access flag', { ...details, featureFlags: ['zelo.vantorelaccess.enabled'] }, null, false],
+    ['of an account that needs no flag', { ...details, isSpaApp: true }, null, false],
+  ])('%s', async (_name, value, errors, isTurnedAway) => {
+    const showHeritageModal = jest.spyOn(NavigationShortcuts, 'showHeritageModal');
+    answer(value);
+    const { dispatch, getState } = start();
+    dispatch(AccountDetailsActions.load());
+    await settle();
+    expect(getState().accountDetails.errors).toEqual(errors);
+    expect(getState().accountDetails.isLoaded).toBe(errors === null);
+    expect(showHeritageModal).toHaveBeenCalledTimes(isTurnedAway ? 1 : 0);
+  });
+});
+
+describe('signing out', () => {
+  const signIn = ({ dispatch }: ReturnType<typeof start>) => {
+    dispatch({ type: SessionActions.LOGIN_SUCCESS, token: 'access' });
+    dispatch({ type: 'LOAD_FCM_TOKEN', fcmToken: 'push' });
+  };
+
+  test('removes the device with the token that it still has, then forgets everything', async () => {
+    const store = start();
+    signIn(store);
+    let tokenAtRemoval: string | null = null;
+    jest.mocked(notificationApi.removeDevice).mockImplementation(async () => {
+      tokenAtRemoval = store.getState().session.token;
+    });
+    store.dispatch(SessionActions.logout());
+    await settle();
+    expect(notificationApi.removeDevice).toHaveBeenCalledWith({ fcm_token: 'push' });
+    expect(tokenAtRemoval).toBe('access');
+    expect(store.getState().session).toMatchObject({ token: null, fcmToken: null, isLoggedIn: false });
+    expect(await readRefreshToken()).toBe('');
+  });
+
+  test('waits only so long for a service that does not answer', async () => {
+    const store = start();
+    signIn(store);
+    jest.mocked(notificationApi.removeDevice).mockReturnValue(new Promise(() => undefined));
+    store.dispatch(SessionActions.logout());
+    await jest.advanceTimersByTimeAsync(2999);
+    expect(store.getState().session.isLoggedIn).toBe(true);
+    await jest.advanceTimersByTimeAsync(1);
+    expect(store.getState().session.isLoggedIn).toBe(false);
+  });
+
+  test('after a refused token leaves the device registered', async () => {
+    const store = start();
+    signIn(store);
+    store.dispatch(SessionActions.logout(true));
+    await settle();
+    expect(notificationApi.removeDevice).not.toHaveBeenCalled();
+    expect(store.getState().session.isLoggedIn).toBe(false);
+  });
+});
+
+describe('users', () => {
+  const maya = { id: '101', email: null, givenName: 'Maya', familyName: null, phone: null, casId: null };
+
+  test('are fetched again once they are older than 15 minutes', async () => {
+    jest.mocked(usersApi.listUsers).mockResolvedValue([maya]);
+    const { dispatch } = start();
+    const fetchAfter = async (ms: number) => {
+      await jest.advanceTimersByTimeAsync(ms);
+      dispatch(UserActions.fetch());
+      await settle();
+      return jest.mocked(usersApi.listUsers).mock.calls.length;
+    };
+    expect(await fetchAfter(0)).toBe(1);
+    expect(await fetchAfter(15 * 60_000)).toBe(1);
+    expect(await fetchAfter(1000)).toBe(2);
+  });
+
+  test('a pull to refresh shows for three seconds, and meanwhile no second fetch begins', async () => {
+    jest.mocked(usersApi.listUsers).mockResolvedValue([maya]);
+    const { dispatch, getState } = start();
+    dispatch(UserActions.refresh());
+    dispatch(UserActions.fetch({ force: true }));
+    await jest.advanceTimersByTimeAsync(2999);
+    expect(getState().users.refreshing).toBe(true);
+    await jest.advanceTimersByTimeAsync(1);
+    expect(getState().users).toMatchObject({ refreshing: false, users: [maya] });
+    expect(usersApi.listUsers).toHaveBeenCalledTimes(1);
+  });
+
+  test('a profile that the service does not know leaves the known one', async () => {
+    jest.mocked(usersApi.getCurrentlyLoggedInUser).mockRejectedValue(new Error('no field'));
+    const { dispatch, getState } = start();
+    const known = getState().session.currentUser;
+    dispatch(UserActions.fetchCurrent());
+    await settle();
+    expect(getState().session).toMatchObject({ currentUser: known, errors: ['error fetching current user from GraphQL'] });
+  });
+});
