@@ -57,4 +57,5 @@ export default function Orva(launchOptions: LaunchOptions) {
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+// A card that slides in waits beside the screen: a phone's browser would zoom out to show it.
+const styles = StyleSheet.create({ fill: { flex: 1, overflow: 'hidden' } });

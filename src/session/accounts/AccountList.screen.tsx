@@ -1,8 +1,9 @@
-import { FlatList, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import Divider from '../../components/Divider.component';
 import ListItem from '../../components/ListItem.component';
 import { LEADING_WIDTH } from '../../components/ListItemContent.component';
 import Page from '../../components/Page.component';
+import { spacing } from '../../theme/DesignSystem';
 import type { Account } from '../sessionTypes';
 import { LogoPicture } from '../pictures';
 
@@ -19,11 +20,15 @@ export function AccountListScreen({ accountList, onSelect }: Props) {
     <View>
       <ListItem
         description={account.name === account.legacyId ? undefined : account.legacyId}
-        leading={<LogoPicture size={LOGO_SIZE} />}
+        leading={
+          <View style={styles.logo}>
+            <LogoPicture size={LOGO_SIZE} />
+          </View>
+        }
         onPress={() => onSelect(account)}
         title={account.name || account.legacyId}
       />
-      <Divider style={{ marginLeft: LEADING_WIDTH }} />
+      <Divider style={styles.divider} />
     </View>
   );
   return (
@@ -32,3 +37,8 @@ export function AccountListScreen({ accountList, onSelect }: Props) {
     </Page>
   );
 }
+
+const styles = StyleSheet.create({
+  logo: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  divider: { marginLeft: LEADING_WIDTH, marginRight: spacing.s3 },
+});
