@@ -47,7 +47,7 @@ export function getTabBarOptions(): BottomTabNavigationOptions {
     tabBarShowLabel: true,
     tabBarAllowFontScaling: false,
     tabBarLabelPosition: 'below-icon',
-    tabBarLabelStyle: { fontFamily: 'ErySans-Medium', fontWeight: '500', fontSize: 10.5, letterSpacing: -0.2, marginTop: -spacing.s1 },
+    tabBarLabelStyle: { fontFamily: 'ErySans-Medium', fontWeight: '500', fontSize: 10.5, letterSpacing: -0.2 },
     tabBarStyle: {
       height: 72,
       borderTopLeftRadius: 12,
@@ -64,7 +64,6 @@ export function getTabBarOptions(): BottomTabNavigationOptions {
       marginHorizontal: spacing.s0,
       marginTop: spacing.s1,
       borderRadius: 12,
-      paddingBottom: spacing.s1,
       overflow: 'hidden',
     },
   };

@@ -25,7 +25,11 @@ export interface PermissionRow {
 const PermissionCard = ({ title, description, iconName, hasBadge, enabled, onChange }: PermissionRow) => (
   <View style={styles.card}>
     <ListItem
-      leading={<IconWithBadge color={colors.colorGray80} hasBadge={hasBadge} name={iconName} />}
+      leading={
+        <View style={styles.icon}>
+          <IconWithBadge color={colors.colorGray80} hasBadge={hasBadge} name={iconName} />
+        </View>
+      }
       numberOfLines={3}
       title={title}
       trailing={<Toggle enabled={enabled} onChange={onChange} testID="toggle-test-id" />}
@@ -74,6 +78,7 @@ export const PermissionsScreen = ({ rows, onContinue }: { rows: PermissionRow[];
 const styles = StyleSheet.create({
   title: { marginVertical: spacing.s5 },
   card: { marginBottom: spacing.s3, paddingBottom: spacing.s3, borderRadius: spacing.s2, backgroundColor: colors.colorGray10 },
+  icon: { alignSelf: 'center' },
   description: { paddingHorizontal: spacing.s3 },
   line: { flex: 1, paddingHorizontal: spacing.s2 },
 });

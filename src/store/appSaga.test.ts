@@ -1,9 +1,11 @@
 import { deepLink } from '../notifications/deepLink';
+import { acceptTermsAndConditions } from '../session/sessionApi';
 import { laterServices } from '../shell/laterServices';
 import { AppActions } from './AppActions';
 import { configureStore } from './store';
 
 jest.mock('../notifications/deepLink', () => ({ deepLink: jest.fn() }));
+jest.mock('../session/sessionApi', () => ({ acceptTermsAndConditions: jest.fn() }));
 
 const { store } = configureStore();
 
@@ -46,7 +48,7 @@ test('only the third message offers the voice shortcut', () => {
 
 test('the stashed acceptance is sent with its version and goes even when that fails', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
-  const send = jest.spyOn(laterServices, 'acceptTermsAndConditions').mockRejectedValue(new Error('offline'));
+  const send = jest.mocked(acceptTermsAndConditions).mockRejectedValue(new Error('offline'));
   store.dispatch(AppActions.stashTermsInfo({ hasAcceptedTOS: true }));
   store.dispatch(AppActions.updateAndClearStashedTermsInfo());
   await new Promise(process.nextTick);

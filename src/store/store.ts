@@ -3,6 +3,8 @@ import { persistStore, type Persistor } from 'redux-persist';
 import createSagaMiddleware, { type SagaMiddleware } from 'redux-saga';
 import { middleware } from '../analytics/analyticsMiddleware';
 import { logError } from '../analytics/logError';
+import { settings } from '../config/settings';
+import { exposeControls } from '../host/controls';
 import { connectStore } from './access';
 import { rootReducer, type RootState } from './rootReducer';
 import { rootSagas } from './rootSagas';
@@ -23,3 +25,6 @@ export function configureStore(preloaded: Partial<RootState> = {}) {
 }
 
 export const { store, persistor } = configureStore();
+
+// Browser tests and people at the console of a development build act where no screen does yet.
+if (settings.buildTarget === 'dev') exposeControls('store', { dispatch: store.dispatch, getState: store.getState });
