@@ -50,13 +50,19 @@ function wrapped(type: GraphQLType, named: string): string {
 }
 
 function namedText(type: GraphQLNamedType): string {
-  if (isEnumType(type)) return type.getValues().map(({ name }) => `'${name}'`).join(' | ');
+  if (isEnumType(type))
+    return type
+      .getValues()
+      .map(({ name }) => `'${name}'`)
+      .join(' | ');
   if ('getFields' in type || isUnionType(type)) return `Schema['${type.name}']`;
   return SCALARS[type.name] ?? 'string';
 }
 
 const record = (fields: string[], indent: string): string =>
-  fields.length === 0 ? 'Record<string, never>' : `{\n${fields.map((field) => `${indent}  ${field};\n`).join('')}${indent}}`;
+  fields.length === 0
+    ? 'Record<string, never>'
+    : `{\n${fields.map((field) => `${indent}  ${field};\n`).join('')}${indent}}`;
 
 /** What may be left out is optional: inputs leave fields out, and so do the service's records. */
 const field = (name: string, type: GraphQLType): string =>
@@ -65,12 +71,22 @@ const field = (name: string, type: GraphQLType): string =>
 function schemaEntry(type: GraphQLNamedType): string[] {
   if (isUnionType(type)) return [`${type.name}: ${type.getTypes().map(namedText).join(' | ')}`];
   if (!isObjectType(type) && !isInputObjectType(type)) return [];
-  return [`${type.name}: ${record(Object.values(type.getFields()).map(({ name, type: of }) => field(name, of)), '  ')}`];
+  return [
+    `${type.name}: ${record(
+      Object.values(type.getFields()).map(({ name, type: of }) => field(name, of)),
+      '  ',
+    )}`,
+  ];
 }
 
 type Fragments = Map<string, FragmentDefinitionNode>;
 
-function selectedFields(set: SelectionSetNode, parent: GraphQLNamedType, fragments: Fragments, indent: string): Map<string, string> {
+function selectedFields(
+  set: SelectionSetNode,
+  parent: GraphQLNamedType,
+  fragments: Fragments,
+  indent: string,
+): Map<string, string> {
   const fields = new Map<string, string>();
   for (const selection of set.selections) {
     if (selection.kind === Kind.FIELD) {
@@ -80,13 +96,20 @@ function selectedFields(set: SelectionSetNode, parent: GraphQLNamedType, fragmen
         fields.set(key, `${key}: string`);
         continue;
       }
-      const type = (parent as { getFields: () => Record<string, { type: GraphQLType }> }).getFields()[name.value]!.type;
+      const type = (parent as { getFields: () => Record<string, { type: GraphQLType }> }).getFields()[
+        name.value
+      ]!.type;
       const of = getNamedType(type);
-      const text = selectionSet ? record([...selectedFields(selectionSet, of, fragments, `${indent}  `).values()], `${indent}  `) : namedText(of);
+      const text = selectionSet
+        ? record([...selectedFields(selectionSet, of, fragments, `${indent}  `).values()], `${indent}  `)
+        : namedText(of);
       fields.set(key, `${key}: ${wrapped(type, text)}`);
     } else {
-      const fragment = selection.kind === Kind.FRAGMENT_SPREAD ? fragments.get(selection.name.value)! : selection;
-      const of = fragment.typeCondition ? (schema.getType(fragment.typeCondition.name.value) as GraphQLNamedType) : parent;
+      const fragment =
+        selection.kind === Kind.FRAGMENT_SPREAD ? fragments.get(selection.name.value)! : selection;
+      const of = fragment.typeCondition
+        ? (schema.getType(fragment.typeCondition.name.value) as GraphQLNamedType)
+        : parent;
       for (const [key, text] of selectedFields(fragment.selectionSet, of, fragments, indent)) {
         // The answer holds the fields of another type only when the record is of that type.
         if (!fields.has(key)) fields.set(key, of === parent ? text : text.replace(': ', '?: '));
@@ -98,10 +121,24 @@ function selectedFields(set: SelectionSetNode, parent: GraphQLNamedType, fragmen
 
 function operationTypes(document: DocumentNode, operation: OperationDefinitionNode): string {
   const fragments: Fragments = new Map(
-    document.definitions.flatMap((definition) => (definition.kind === Kind.FRAGMENT_DEFINITION ? [[definition.name.value, definition]] : [])),
+    document.definitions.flatMap((definition) =>
+      definition.kind === Kind.FRAGMENT_DEFINITION ? [[definition.name.value, definition]] : [],
+    ),
   );
-  const data = record([...selectedFields(operation.selectionSet, schema.getRootType(operation.operation)!, fragments, '    ').values()], '    ');
-  const variables = (operation.variableDefinitions ?? []).map(({ variable, type }) => field(variable.name.value, typeFromAST(schema, type as never)!));
+  const data = record(
+    [
+      ...selectedFields(
+        operation.selectionSet,
+        schema.getRootType(operation.operation)!,
+        fragments,
+        '    ',
+      ).values(),
+    ],
+    '    ',
+  );
+  const variables = (operation.variableDefinitions ?? []).map(({ variable, type }) =>
+    field(variable.name.value, typeFromAST(schema, type as never)!),
+  );
   return `TypedDocumentNode<\n    ${data},\n    ${record(variables, '    ')}\n  >`;
 }
 
@@ -111,7 +148,9 @@ async function clientOperations(of: GraphQLSchema): Promise<string[]> {
   for (const file of globSync('src/**/*.graphql.ts', { cwd: ROOT }).sort()) {
     const exported = (await import(pathToFileURL(ROOT + file).href)) as Record<string, DocumentNode>;
     for (const [name, document] of Object.entries(exported)) {
-      const operation = document.definitions?.find((definition) => definition.kind === Kind.OPERATION_DEFINITION);
+      const operation = document.definitions?.find(
+        (definition) => definition.kind === Kind.OPERATION_DEFINITION,
+      );
       if (!operation || [...seen.values()].includes(document)) continue;
       const problems = validate(of, document).map(({ message }) => message);
       if (seen.has(name)) problems.push('Another file exports an operation of this name');
@@ -123,7 +162,9 @@ async function clientOperations(of: GraphQLSchema): Promise<string[]> {
   return entries;
 }
 
-const types = Object.values(schema.getTypeMap()).filter(({ name }) => !name.startsWith('__') && !/^(Query|Mutation|Subscription)$/.test(name));
+const types = Object.values(schema.getTypeMap()).filter(
+  ({ name }) => !name.startsWith('__') && !/^(Query|Mutation|Subscription)$/.test(name),
+);
 const text = `// Written by \`npm run graphql\` from service/schema.graphql and the files *.graphql.ts. Not to be edited.
 import type { TypedDocumentNode } from '@apollo/client';
 

@@ -41,4 +41,5 @@ export function makeContext(state: ServiceState, tokens: Tokens, headers: Header
 }
 
 /** The service's id of a user; it counts from 101 in the order of the table. */
-export const userIdOf = (user: SampleUser): number => 101 + sampleUsers.findIndex(({ email }) => email === user.email);
+export const userIdOf = (user: SampleUser): number =>
+  101 + sampleUsers.findIndex(({ email }) => email === user.email);

@@ -21,7 +21,12 @@ export type Fault = {
   errorStatus?: number;
 };
 
-export type SeenRequest = { method: string; path: string; headers: Record<string, string | string[] | undefined>; body: string };
+export type SeenRequest = {
+  method: string;
+  path: string;
+  headers: Record<string, string | string[] | undefined>;
+  body: string;
+};
 
 const KEPT_REQUESTS = 1000;
 const KEPT_TEXT = 100_000;
@@ -51,8 +56,14 @@ export class Control {
     if (!fault) return false;
     if (fault.delayMs) await sleep(fault.delayMs);
     if (fault.drop) response.destroy();
-    else if (fault.notJson) sendHtml(response, fault.status ?? 200, '<!doctype html><title>Welcome</title><p>Please accept the terms of this network.</p>');
-    else if (fault.status) sendJson(response, fault.status, { errors: [{ message: 'The service was told to fail' }] });
+    else if (fault.notJson)
+      sendHtml(
+        response,
+        fault.status ?? 200,
+        '<!doctype html><title>Welcome</title><p>Please accept the terms of this network.</p>',
+      );
+    else if (fault.status)
+      sendJson(response, fault.status, { errors: [{ message: 'The service was told to fail' }] });
     else return false;
     return true;
   }
@@ -64,7 +75,10 @@ export class Control {
 
   private take(path: string, text: string, isWanted: (fault: Fault) => boolean): Fault | undefined {
     const fault = this.faults.find(
-      (candidate) => isWanted(candidate) && path.startsWith(candidate.path ?? '') && text.includes(candidate.contains ?? ''),
+      (candidate) =>
+        isWanted(candidate) &&
+        path.startsWith(candidate.path ?? '') &&
+        text.includes(candidate.contains ?? ''),
     );
     if (fault?.times !== undefined) {
       fault.times -= 1;

@@ -17,21 +17,33 @@ import type { Tokens } from './tokens.ts';
 const schema = buildSchema(readFileSync(new URL('schema.graphql', import.meta.url), 'utf8'));
 
 // One function for each field of Query, Mutation and Subscription, called with (arguments, context).
-const rootValue = { ...accountOperations, ...userOperations, ...contactOperations, ...contactDetailOperations, ...deviceOperations, ...placeOperations };
+const rootValue = {
+  ...accountOperations,
+  ...userOperations,
+  ...contactOperations,
+  ...contactDetailOperations,
+  ...deviceOperations,
+  ...placeOperations,
+};
 
 type Operation = { query?: unknown; variables?: Record<string, unknown>; operationName?: string | null };
 
 /** The service reports a status both beside the message and where older clients look for it. */
 function describe(error: GraphQLError): object {
   const status = error.originalError instanceof OperationError ? error.originalError.status : undefined;
-  return status === undefined ? error.toJSON() : { ...error.toJSON(), status, extensions: { exception: { status } } };
+  return status === undefined
+    ? error.toJSON()
+    : { ...error.toJSON(), status, extensions: { exception: { status } } };
 }
 
 async function run(operation: Operation | null, context: Context, control: Control): Promise<unknown> {
   const source = String(operation?.query ?? '');
   const status = control.operationFault(source);
   if (status !== undefined) {
-    return { data: null, errors: [{ message: 'The service was told to fail', status, extensions: { exception: { status } } }] };
+    return {
+      data: null,
+      errors: [{ message: 'The service was told to fail', status, extensions: { exception: { status } } }],
+    };
   }
   const result: ExecutionResult = await graphql({
     schema,
@@ -52,7 +64,8 @@ export type GraphqlServer = {
 
 export function createGraphqlServer(state: ServiceState, tokens: Tokens, control: Control): GraphqlServer {
   const subscriptions = new WebSocketServer({ noServer: true });
-  const contextOf = (headers: unknown) => makeContext(state, tokens, (headers ?? {}) as Record<string, unknown>);
+  const contextOf = (headers: unknown) =>
+    makeContext(state, tokens, (headers ?? {}) as Record<string, unknown>);
   const server = serveSubscriptions(
     {
       schema,

@@ -44,9 +44,14 @@ const settingsRoutes = (state: ServiceState): Routes => ({
     const events = parseJson(body);
     if (!Array.isArray(events)) throw new HttpError(400, 'A batch is a list of events');
     (state.events[url.pathname.slice('/1/batch/'.length)] ??= []).push(...(events as unknown[]));
-    sendJson(response, 200, events.map(() => ({ status: 202 })));
+    sendJson(
+      response,
+      200,
+      events.map(() => ({ status: 202 })),
+    );
   },
-  'GET /1/batch/': ({ response, url }) => sendJson(response, 200, state.events[url.pathname.slice('/1/batch/'.length)] ?? []),
+  'GET /1/batch/': ({ response, url }) =>
+    sendJson(response, 200, state.events[url.pathname.slice('/1/batch/'.length)] ?? []),
 });
 
 const controlRoutes = (control: Control): Routes => ({
@@ -63,7 +68,10 @@ const controlRoutes = (control: Control): Routes => ({
 
 function findRoute(routes: Routes, method: string, path: string): Routes[string] | undefined {
   const wanted = `${method} ${path}`;
-  return routes[wanted] ?? routes[Object.keys(routes).find((key) => key.endsWith('/') && wanted.startsWith(key)) ?? ''];
+  return (
+    routes[wanted] ??
+    routes[Object.keys(routes).find((key) => key.endsWith('/') && wanted.startsWith(key)) ?? '']
+  );
 }
 
 /** Starts the stand-in for the hosted service. It is reachable from this machine only. */
@@ -110,14 +118,18 @@ export async function startService(options: ServiceOptions = {}): Promise<Servic
       }
       if (!(error instanceof HttpError)) console.error(error);
       const status = error instanceof HttpError ? error.status : 500;
-      sendJson(response, status, { errors: [{ message: status === 500 ? 'The service failed' : (error as Error).message }] });
+      sendJson(response, status, {
+        errors: [{ message: status === 500 ? 'The service failed' : (error as Error).message }],
+      });
     });
   });
 
   server.on('upgrade', (request, socket, head) => {
     const { subscriptions } = graphql;
     if (request.url?.startsWith('/subscriptions')) {
-      subscriptions.handleUpgrade(request, socket, head, (client) => subscriptions.emit('connection', client, request));
+      subscriptions.handleUpgrade(request, socket, head, (client) =>
+        subscriptions.emit('connection', client, request),
+      );
     } else if (bundler) passOnSocket(bundler, request, socket, head);
     else socket.destroy();
   });

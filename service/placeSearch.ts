@@ -34,7 +34,12 @@ const places: SamplePlace[] = [
   {
     name: 'Larkspur Bakery',
     area: 'Mill Road, Bend, OR, USA',
-    parts: street('7', 'Mill Road', 'Mill Rd', [['locality', 'Bend'], oregon, ['postal_code', '97701'], country.US]),
+    parts: street('7', 'Mill Road', 'Mill Rd', [
+      ['locality', 'Bend'],
+      oregon,
+      ['postal_code', '97701'],
+      country.US,
+    ]),
   },
   {
     name: 'Harbour Market',
@@ -44,7 +49,11 @@ const places: SamplePlace[] = [
   {
     name: '3 Quince Lane',
     area: 'Leeds, UK',
-    parts: street('3', 'Quince Lane', 'Quince Ln', [['postal_town', 'Leeds'], ['postal_code', 'LS1 4AP'], country.GB]),
+    parts: street('3', 'Quince Lane', 'Quince Ln', [
+      ['postal_town', 'Leeds'],
+      ['postal_code', 'LS1 4AP'],
+      country.GB,
+    ]),
   },
 ];
 
@@ -59,7 +68,12 @@ export const placeSearchRoutes: Routes = {
     const input = (url.searchParams.get('input') ?? '').trim().toLowerCase();
     const predictions = places.flatMap(({ name, area }, position) =>
       `${name}, ${area}`.toLowerCase().includes(input)
-        ? [{ place_id: `place-${position}`, structured_formatting: { main_text: name, secondary_text: area } }]
+        ? [
+            {
+              place_id: `place-${position}`,
+              structured_formatting: { main_text: name, secondary_text: area },
+            },
+          ]
         : [],
     );
     sendJson(response, 200, { predictions });

@@ -9,12 +9,24 @@ const start = async (options: ServiceOptions = {}) => {
 };
 afterEach(() => service.close());
 
-type Page = { contacts: { id: number }[]; deleted: number[]; totalCount: number; pageInfo: { nextPageToken: string | null } };
+type Page = {
+  contacts: { id: number }[];
+  deleted: number[];
+  totalCount: number;
+  pageInfo: { nextPageToken: string | null };
+};
 
-async function ask(query: string, variables?: object): Promise<{ data: Record<string, unknown>; errors?: unknown[] }> {
+async function ask(
+  query: string,
+  variables?: object,
+): Promise<{ data: Record<string, unknown>; errors?: unknown[] }> {
   const { authToken } = service.tokens.issue('maya@harborbakery.example');
   const headers = { authorization: `Bearer ${authToken}`, 'X-VT-App-Name': 'harborbakery' };
-  const answer = await fetch(`${service.url}/graphql`, { method: 'POST', headers, body: JSON.stringify({ query, variables }) });
+  const answer = await fetch(`${service.url}/graphql`, {
+    method: 'POST',
+    headers,
+    body: JSON.stringify({ query, variables }),
+  });
   return (await answer.json()) as never;
 }
 
@@ -34,7 +46,8 @@ test('paging meets each contact once while others write and delete', async () =>
     met.push(...contacts.map(({ id }) => id));
     ({ nextPageToken: pageToken } = pageInfo);
     // The last contact that was handed out goes away, and with it the place that an offset would count from.
-    if (pageToken) await ask('mutation ($ids: [Int]) { deleteContacts(contactIds: $ids) }', { ids: [met.at(-1)] });
+    if (pageToken)
+      await ask('mutation ($ids: [Int]) { deleteContacts(contactIds: $ids) }', { ids: [met.at(-1)] });
   } while (pageToken);
   expect(met).toHaveLength(30);
   expect(new Set(met).size).toBe(30);
@@ -45,7 +58,10 @@ test('a later fetch brings only what changed, and what is gone', async () => {
   const { contacts } = await page();
   const [changed, gone] = contacts.map(({ id }) => id);
   const since = new Date(Date.now() - 1).toISOString();
-  await ask('mutation ($id: Int) { updateOrCreateContactV2(contact: { id: $id, givenName: "Ada" }) { id } }', { id: changed });
+  await ask(
+    'mutation ($id: Int) { updateOrCreateContactV2(contact: { id: $id, givenName: "Ada" }) { id } }',
+    { id: changed },
+  );
   await ask('mutation ($ids: [Int]) { deleteContacts(contactIds: $ids) }', { ids: [gone] });
   expect(await page({ updatedSince: since, contactIds: [changed, gone, null] })).toMatchObject({
     contacts: [{ id: changed }],
@@ -73,9 +89,14 @@ test.each([
   ['"><script>', 'wrong', 'value="&quot;&gt;&lt;script&gt;"'],
 ])('the sign-in page answers %s with %s by %s', async (username, password, expected) => {
   await start();
-  const { data } = (await (await fetch(`${service.url}/authorize?challenge=${'c'.repeat(43)}`)).json()) as { data: { authorizationUrl: string } };
+  const { data } = (await (await fetch(`${service.url}/authorize?challenge=${'c'.repeat(43)}`)).json()) as {
+    data: { authorizationUrl: string };
+  };
   const signIn = new URL(data.authorizationUrl).searchParams.get('signIn') ?? '';
-  const answer = await fetch(`${service.url}/sign-in`, { method: 'POST', body: new URLSearchParams({ signIn, username, password }) });
+  const answer = await fetch(`${service.url}/sign-in`, {
+    method: 'POST',
+    body: new URLSearchParams({ signIn, username, password }),
+  });
   const text = await answer.text();
   expect(text).toContain(expected);
   expect(text).not.toContain('orva://auth');
@@ -91,7 +112,11 @@ test('the app is served with its types, and no file beside it', async () => {
   await start({ staticFolder });
   const get = async (path: string) => {
     const answer = await fetch(service.url + path);
-    return [answer.status, answer.headers.get('content-type'), /immutable/.test(answer.headers.get('cache-control') ?? '')];
+    return [
+      answer.status,
+      answer.headers.get('content-type'),
+      /immutable/.test(answer.headers.get('cache-control') ?? ''),
+    ];
   };
   expect(await get('/contacts/12')).toEqual([200, 'text/html; charset=utf-8', false]);
   expect(await get(`/sqlite.${'a1'.repeat(16)}.wasm`)).toEqual([200, 'application/wasm', true]);
@@ -100,7 +125,8 @@ test('the app is served with its types, and no file beside it', async () => {
 });
 
 test('other processes steer the service only where that is allowed', async () => {
-  const steer = () => fetch(`${service.url}/__control`, { method: 'POST', body: '{"path":"/experiments","status":503}' });
+  const steer = () =>
+    fetch(`${service.url}/__control`, { method: 'POST', body: '{"path":"/experiments","status":503}' });
   await start();
   expect((await steer()).status).toBe(404);
   await service.close();

@@ -7,21 +7,27 @@ const REDIRECT = 'orva://auth';
 const CHALLENGE = /^[\w-]{43}$/;
 const ENDED = noticePage('This sign-in has run out.', 'Go back to the app and sign in again.');
 const LOCKED = noticePage('This account has been locked.', 'Ask the owner of your account to unlock it.');
-const PASSWORD_EXPIRED = noticePage('Your password has expired.', 'Choose a new password on the web, then sign in again.');
+const PASSWORD_EXPIRED = noticePage(
+  'Your password has expired.',
+  'Choose a new password on the web, then sign in again.',
+);
 
 /** Sign-in with a code and a proof key: the app asks for a page, the page ends with a code, the code brings tokens. */
 export const signInRoutes = (state: ServiceState, tokens: Tokens): Routes => ({
   'GET /authorize': ({ request, response, url }) => {
     const challenge = url.searchParams.get('challenge') ?? '';
     if (!CHALLENGE.test(challenge)) throw new HttpError(400, 'The challenge must be an S256 code challenge');
-    sendJson(response, 200, { data: { authorizationUrl: `${originOf(request)}/sign-in?signIn=${tokens.startSignIn(challenge)}` } });
+    sendJson(response, 200, {
+      data: { authorizationUrl: `${originOf(request)}/sign-in?signIn=${tokens.startSignIn(challenge)}` },
+    });
   },
 
   'POST /access-token': ({ response, body }) => {
     const asked = parseJson(body) as { grantType?: unknown; code?: unknown; verifier?: unknown } | null;
     const code = String(asked?.code ?? '');
     let data = null;
-    if (asked?.grantType === 'authorization_code') data = tokens.exchangeCode(code, String(asked.verifier ?? ''));
+    if (asked?.grantType === 'authorization_code')
+      data = tokens.exchangeCode(code, String(asked.verifier ?? ''));
     if (asked?.grantType === 'refresh_token') data = tokens.refresh(code);
     if (data) sendJson(response, 200, { data });
     else sendJson(response, 400, { errors: [{ message: 'The code is not valid' }] });
@@ -40,7 +46,11 @@ export const signInRoutes = (state: ServiceState, tokens: Tokens): Routes => ({
     const user = state.users.find(({ email }) => email === username.toLowerCase());
     if (!tokens.isSignInOpen(signIn)) sendHtml(response, 410, ENDED);
     else if (!user || user.password !== form.get('password')) {
-      sendHtml(response, 200, signInPage({ signIn, username, error: 'The email address or the password is not right.' }));
+      sendHtml(
+        response,
+        200,
+        signInPage({ signIn, username, error: 'The email address or the password is not right.' }),
+      );
     } else if (user.state === 'locked') sendHtml(response, 200, LOCKED);
     else if (user.state === 'passwordExpired') sendHtml(response, 200, PASSWORD_EXPIRED);
     else sendHtml(response, 200, redirectPage(`${REDIRECT}?code=${tokens.finishSignIn(signIn, user.email)}`));

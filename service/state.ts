@@ -39,7 +39,10 @@ export function makeState(contactCount: number): ServiceState {
     const contacts = makeContacts(random, index === 0 ? contactCount : Math.min(contactCount, 12));
     const tags = makeTags(random, contacts.keys());
     const writes = new EventEmitter().setMaxListeners(0);
-    return [sample.account.legacyId, { ...sample, contacts, tags, companies: [...companies], customValues: new Map(), writes }];
+    return [
+      sample.account.legacyId,
+      { ...sample, contacts, tags, companies: [...companies], customValues: new Map(), writes },
+    ];
   });
   return {
     accounts: new Map(accounts),

@@ -36,8 +36,13 @@ async function fileSize(path: string): Promise<number | null> {
 }
 
 /** Serves the built app. A path that is no file is a route of the app and gets its page. */
-export async function serveStatic(folder: string, request: IncomingMessage, response: ServerResponse): Promise<void> {
-  if (request.method !== 'GET' && request.method !== 'HEAD') throw new HttpError(405, 'Only GET is served here');
+export async function serveStatic(
+  folder: string,
+  request: IncomingMessage,
+  response: ServerResponse,
+): Promise<void> {
+  if (request.method !== 'GET' && request.method !== 'HEAD')
+    throw new HttpError(405, 'Only GET is served here');
   let path: string;
   try {
     path = decodeURIComponent(new URL(request.url ?? '/', 'http://host').pathname);

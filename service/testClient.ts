@@ -21,18 +21,24 @@ export type TestClient = {
 };
 
 /** A client as after the start of the process, signed in as a sample user. */
-export async function signedInClient(service: Service, email = 'maya@harborbakery.example'): Promise<TestClient> {
+export async function signedInClient(
+  service: Service,
+  email = 'maya@harborbakery.example',
+): Promise<TestClient> {
   jest.resetModules();
   const load = <Module extends object>(path: string): Module => jest.requireActual<Module>(`../src/${path}`);
   const dispatched: UnknownAction[] = [];
-  const real = createStore(combineReducers({ session: sessionReducer, accountDetails: accountDetailsReducer }));
+  const real = createStore(
+    combineReducers({ session: sessionReducer, accountDetails: accountDetailsReducer }),
+  );
   const dispatch = (action: UnknownAction) => {
     dispatched.push(action);
     return real.dispatch(action);
   };
   const store = { ...real, dispatch } as unknown as Access.StoreAccess;
   load<typeof Access>('store/access').connectStore(store);
-  const openAccount = (legacyId: string) => void store.dispatch({ type: 'SESSION_ACCOUNT_SET_SUCCESS', account: { legacyId, name: '', type: '' } });
+  const openAccount = (legacyId: string) =>
+    void store.dispatch({ type: 'SESSION_ACCOUNT_SET_SUCCESS', account: { legacyId, name: '', type: '' } });
 
   const { authToken, refreshToken } = service.tokens.issue(email);
   await load<typeof TokenEntry>('api/refreshTokenEntry').storeRefreshToken(refreshToken);

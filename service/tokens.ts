@@ -67,7 +67,11 @@ export class Tokens {
     const authToken = this.put(this.accessTokens, email, '', this.lifetime);
     const refreshToken = randomToken();
     this.refreshTokens.set(refreshToken, email);
-    return { authToken, authTokenExpiration: new Date(Date.now() + this.lifetime).toISOString(), refreshToken };
+    return {
+      authToken,
+      authTokenExpiration: new Date(Date.now() + this.lifetime).toISOString(),
+      refreshToken,
+    };
   }
 
   private put(entries: Map<string, Entry>, email: string, challenge: string, lifetime: number): string {

@@ -11,7 +11,9 @@ async function fileOf(request: IncomingMessage, body: Buffer): Promise<File> {
   const form: unknown = await new Response(new Uint8Array(body), { headers }).formData().catch(() => {
     throw new HttpError(400, 'The body is not a multipart form');
   });
-  const file = [...(form as Iterable<[name: string, value: unknown]>)].map(([, value]) => value).find((value) => value instanceof File);
+  const file = [...(form as Iterable<[name: string, value: unknown]>)]
+    .map(([, value]) => value)
+    .find((value) => value instanceof File);
   if (!file) throw new HttpError(400, 'The form holds no file');
   return file;
 }
@@ -19,7 +21,8 @@ async function fileOf(request: IncomingMessage, body: Buffer): Promise<File> {
 /** Files for the business line, as multipart forms. */
 export function uploadRoutes(state: ServiceState, tokens: Tokens): Routes {
   async function store({ request, body }: Exchange): Promise<{ id: string; file: File }> {
-    if (!makeContext(state, tokens, request.headers)) throw new HttpError(401, 'The access token is not valid');
+    if (!makeContext(state, tokens, request.headers))
+      throw new HttpError(401, 'The access token is not valid');
     const id = String((state.lastId += 1));
     const file = await fileOf(request, body);
     state.files.set(id, file);
@@ -31,18 +34,29 @@ export function uploadRoutes(state: ServiceState, tokens: Tokens): Routes {
       const { request, response, url } = exchange;
       const { id } = await store(exchange);
       const { name, duration } = Object.fromEntries(url.searchParams);
-      sendJson(response, 200, { data: { id, name, duration: Number(duration), url: `${originOf(request)}/obl/files/${id}` } });
+      sendJson(response, 200, {
+        data: { id, name, duration: Number(duration), url: `${originOf(request)}/obl/files/${id}` },
+      });
     },
 
     'POST /obl/accounts/default/porting-assets': async (exchange) => {
       await store(exchange);
-      sendJson(exchange.response, 200, { data: { phoneNumber: exchange.url.searchParams.get('phone_number') } });
+      sendJson(exchange.response, 200, {
+        data: { phoneNumber: exchange.url.searchParams.get('phone_number') },
+      });
     },
 
     'POST /obl/system/upload-files': async (exchange) => {
       const { id, file } = await store(exchange);
-      const stored = { contentType: file.type, extension: extname(file.name).slice(1), filename: file.name, filesize: file.size };
-      sendJson(exchange.response, 200, { data: { mediaSid: id, mediaUrl: `${originOf(exchange.request)}/obl/files/${id}`, ...stored } });
+      const stored = {
+        contentType: file.type,
+        extension: extname(file.name).slice(1),
+        filename: file.name,
+        filesize: file.size,
+      };
+      sendJson(exchange.response, 200, {
+        data: { mediaSid: id, mediaUrl: `${originOf(exchange.request)}/obl/files/${id}`, ...stored },
+      });
     },
 
     // Players and pictures ask for a stored file by its address alone, without a token.

@@ -16,5 +16,7 @@ export const accountOperations = {
 
   appConfig: (): Schema['ConfigEntry'][] => [{ key: 'supportPhone', value: '+15035550100' }],
 
-  acceptTermsAndConditions: ({ isAccepted }: { isAccepted: boolean }): Schema['Success'] => ({ success: isAccepted }),
+  acceptTermsAndConditions: ({ isAccepted }: { isAccepted: boolean }): Schema['Success'] => ({
+    success: isAccepted,
+  }),
 };

@@ -6,7 +6,11 @@ import type { ServiceState } from '../state.ts';
 type Ids = (number | null)[] | null;
 
 /** Changes the entry that the input names, or adds a new one. */
-export function writeEntry<Entry extends { id?: number | null }>(list: Entry[], input: { id?: number | null }, state: ServiceState): Entry {
+export function writeEntry<Entry extends { id?: number | null }>(
+  list: Entry[],
+  input: { id?: number | null },
+  state: ServiceState,
+): Entry {
   if (!input.id) {
     const created = { ...input, id: (state.lastId += 1) } as Entry;
     list.push(created);
@@ -21,31 +25,53 @@ const withoutContacts = ({ contactIds: _contactIds, ...tag }: Schema['Tag']): Sc
 
 /** Companies, custom fields and tags: what belongs to the account and is linked to its contacts. */
 export const contactDetailOperations = {
-  companyList: (_: unknown, { account }: Context): Schema['CompanyList'] => ({ companies: account().companies }),
+  companyList: (_: unknown, { account }: Context): Schema['CompanyList'] => ({
+    companies: account().companies,
+  }),
 
-  updateOrCreateCompany: ({ company }: { company: Schema['CompanyInput'] }, { account, state }: Context): Schema['Company'] =>
-    writeEntry(account().companies, company, state),
+  updateOrCreateCompany: (
+    { company }: { company: Schema['CompanyInput'] },
+    { account, state }: Context,
+  ): Schema['Company'] => writeEntry(account().companies, company, state),
 
-  customFieldList: ({ contactId }: { contactId?: number | null }, { account }: Context): Schema['CustomFieldList'] => {
+  customFieldList: (
+    { contactId }: { contactId?: number | null },
+    { account }: Context,
+  ): Schema['CustomFieldList'] => {
     const values = contactId ? account().customValues.get(contactId) : undefined;
-    return { customFields: customFields.map((field) => ({ ...field, value: values?.get(field.customFieldId) ?? null })) };
+    return {
+      customFields: customFields.map((field) => ({
+        ...field,
+        value: values?.get(field.customFieldId) ?? null,
+      })),
+    };
   },
 
   tagList: (_: unknown, { account }: Context): Schema['TagList'] => {
     const { contacts, tags } = account();
-    return { tags: tags.map((tag) => ({ ...tag, contactIds: tag.contactIds?.filter((id) => contacts.has(id)) })) };
+    return {
+      tags: tags.map((tag) => ({ ...tag, contactIds: tag.contactIds?.filter((id) => contacts.has(id)) })),
+    };
   },
 
   contactTagList: ({ contactId }: { contactId: number }, { account }: Context): Schema['TagList'] => ({
-    tags: account().tags.filter(({ contactIds }) => contactIds?.includes(contactId)).map(withoutContacts),
+    tags: account()
+      .tags.filter(({ contactIds }) => contactIds?.includes(contactId))
+      .map(withoutContacts),
   }),
 
-  updateOrCreateTag: ({ tag }: { tag?: Schema['TagInput'] | null }, { account, state }: Context): Schema['Tag'] => {
+  updateOrCreateTag: (
+    { tag }: { tag?: Schema['TagInput'] | null },
+    { account, state }: Context,
+  ): Schema['Tag'] => {
     if (!tag?.id && !tag?.name) throw new OperationError(400, 'A new tag needs a name');
     return writeEntry(account().tags, tag, state);
   },
 
-  updateContactTags: ({ contactId, tagIds }: { contactId?: number | null; tagIds?: Ids }, { account }: Context): boolean => {
+  updateContactTags: (
+    { contactId, tagIds }: { contactId?: number | null; tagIds?: Ids },
+    { account }: Context,
+  ): boolean => {
     const { contacts, tags } = account();
     if (!contactId || !contacts.has(contactId)) throw new OperationError(404, 'There is no such contact');
     for (const tag of tags) {

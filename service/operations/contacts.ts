@@ -28,7 +28,9 @@ function startOf(changed: Contact[], { offset, pageToken }: PageArguments): numb
 function contactPage(asked: PageArguments, { account }: Context): Schema['ContactPage'] {
   const { contacts: stored } = account();
   const since = asked.updatedSince ? Date.parse(asked.updatedSince) : null;
-  const changed = [...stored.values()].filter(({ lastUpdated }) => since === null || Date.parse(lastUpdated ?? '') > since);
+  const changed = [...stored.values()].filter(
+    ({ lastUpdated }) => since === null || Date.parse(lastUpdated ?? '') > since,
+  );
   const start = startOf(changed, asked);
   const end = start + Math.min(Math.max(asked.limit ?? 20, 1), MAX_PAGE);
   const contacts = changed.slice(start, end);
@@ -44,10 +46,16 @@ function contactPage(asked: PageArguments, { account }: Context): Schema['Contac
 }
 
 /** A company that the client knows only by its name is looked up, and created when there is none. */
-function companyOf({ company }: Schema['ContactInput'], { account, state }: Context): Schema['Company'] | null | undefined {
+function companyOf(
+  { company }: Schema['ContactInput'],
+  { account, state }: Context,
+): Schema['Company'] | null | undefined {
   if (!company?.companyName || company.id) return company;
   const { companies } = account();
-  return companies.find(({ companyName }) => companyName === company.companyName) ?? writeEntry(companies, company, state);
+  return (
+    companies.find(({ companyName }) => companyName === company.companyName) ??
+    writeEntry(companies, company, state)
+  );
 }
 
 function writeContact({ contact }: { contact: Schema['ContactInput'] }, context: Context): Contact {
@@ -69,7 +77,11 @@ function writeContact({ contact }: { contact: Schema['ContactInput'] }, context:
     lastUpdated: now,
   };
   contacts.set(written.id, written);
-  if (customFields) customValues.set(written.id, new Map(customFields.map(({ customFieldId, value }) => [customFieldId ?? 0, value ?? ''])));
+  if (customFields)
+    customValues.set(
+      written.id,
+      new Map(customFields.map(({ customFieldId, value }) => [customFieldId ?? 0, value ?? ''])),
+    );
   writes.emit('contact', written);
   return written;
 }
@@ -81,7 +93,10 @@ async function* contactWrites({ account }: Context): AsyncGenerator<{ contactUpd
 export const contactOperations = {
   ContactListV2: contactPage,
   updateOrCreateContactV2: writeContact,
-  deleteContacts: ({ contactIds }: { contactIds?: (number | null)[] | null }, { account }: Context): boolean => {
+  deleteContacts: (
+    { contactIds }: { contactIds?: (number | null)[] | null },
+    { account }: Context,
+  ): boolean => {
     for (const id of contactIds ?? []) if (id !== null) account().contacts.delete(id);
     return true;
   },

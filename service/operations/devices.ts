@@ -2,12 +2,18 @@ import type { Schema } from '../../src/api/operations.generated.ts';
 import type { Context } from '../context.ts';
 
 export const deviceOperations = {
-  registerDevice: ({ device }: { device: Schema['NotificationDeviceRegisterInput'] }, { state, user }: Context): Schema['NotificationDevice'] => {
+  registerDevice: (
+    { device }: { device: Schema['NotificationDeviceRegisterInput'] },
+    { state, user }: Context,
+  ): Schema['NotificationDevice'] => {
     state.devices.set(device.fcm_token, user.email);
     return { fcm_token: device.fcm_token };
   },
 
-  removeDevice: ({ device }: { device: Schema['NotificationDeviceRemoveInput'] }, { state }: Context): Schema['NotificationDevice'] => {
+  removeDevice: (
+    { device }: { device: Schema['NotificationDeviceRemoveInput'] },
+    { state }: Context,
+  ): Schema['NotificationDevice'] => {
     state.devices.delete(device.fcm_token);
     return { fcm_token: device.fcm_token };
   },

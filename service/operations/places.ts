@@ -4,5 +4,7 @@ import { countries, provincesOf } from '../sample/places.ts';
 export const placeOperations = {
   countryList: (): Schema['CountryList'] => ({ countries }),
 
-  provinceList: ({ countryCode }: { countryCode: string }): Schema['ProvinceList'] => ({ provinces: provincesOf(countryCode) }),
+  provinceList: ({ countryCode }: { countryCode: string }): Schema['ProvinceList'] => ({
+    provinces: provincesOf(countryCode),
+  }),
 };

@@ -28,8 +28,20 @@ function currentUser({ account, state, user }: Context): Schema['CurrentUser'] {
     title: user.title,
     userRole: user.role,
     permissions: {
-      calendar: { canAdd: true, canAssignOwner: isAdmin, canDelete: isAdmin, canEditAll: isAdmin, canEditUnassigned: true },
-      contact: { canAddContact: true, canAssignOwner: isAdmin, canDeleteContact: isAdmin, canEditAllContacts: isAdmin, canEditUnassignedContact: true },
+      calendar: {
+        canAdd: true,
+        canAssignOwner: isAdmin,
+        canDelete: isAdmin,
+        canEditAll: isAdmin,
+        canEditUnassigned: true,
+      },
+      contact: {
+        canAddContact: true,
+        canAssignOwner: isAdmin,
+        canDeleteContact: isAdmin,
+        canEditAllContacts: isAdmin,
+        canEditUnassignedContact: true,
+      },
       general: { canAccessMobileApp: true, isAdmin },
     },
     ...state.profiles.get(user.email),
@@ -45,9 +57,19 @@ export const userOperations = {
 
   currentlyLoggedInUser: (_: unknown, context: Context): Schema['CurrentUser'] => currentUser(context),
 
-  updateUserProfile: ({ userProfile }: { userProfile: Schema['UserInput'] }, { account, state, user }: Context): boolean => {
+  updateUserProfile: (
+    { userProfile }: { userProfile: Schema['UserInput'] },
+    { account, state, user }: Context,
+  ): boolean => {
     // Who somebody is stays as it is, whatever the profile says.
-    const { companyProfile, profilePhoto, id: _id, casId: _casId, casUsername: _casUsername, ...own } = userProfile;
+    const {
+      companyProfile,
+      profilePhoto,
+      id: _id,
+      casId: _casId,
+      casUsername: _casUsername,
+      ...own
+    } = userProfile;
     const photo = profilePhoto ? { profilePhotoData: profilePhoto, profilePhotoFileType: 'image/jpeg' } : {};
     state.profiles.set(user.email, { ...state.profiles.get(user.email), ...own, ...photo });
     Object.assign(account().companyProfile, companyProfile);

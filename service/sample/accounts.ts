@@ -27,20 +27,32 @@ function makeAccount(
       appCountryCode: 'US',
       paymentSettings: { merchantSetUp: true, paypalPaymentsReceivable: false, paypalSetUp: false },
     },
-    companyProfile: { companyName: name, country: 'US', region: 'OR', regionLabel: 'Oregon', ...companyProfile },
+    companyProfile: {
+      companyName: name,
+      country: 'US',
+      region: 'OR',
+      regionLabel: 'Oregon',
+      ...companyProfile,
+    },
   };
 }
 
 export const makeSampleAccounts = (): SampleAccount[] => [
-  makeAccount('harborbakery', 'Harbor Street Bakery', 'Orva Summit Edition', [ACCESS, 'omob.mms.videos.enabled', 'omob.starred.messages.v2.enabled', 'omob.invoice.product.taxes'], {
-    email: 'hello@harborbakery.example',
-    address1: '12 Harbor Drive',
-    locality: 'Portland',
-    postalCode: '97205',
-    phone: '+15035550110',
-    website: 'https://harborbakery.example',
-    businessType: 'Bakery',
-  }),
+  makeAccount(
+    'harborbakery',
+    'Harbor Street Bakery',
+    'Orva Summit Edition',
+    [ACCESS, 'omob.mms.videos.enabled', 'omob.starred.messages.v2.enabled', 'omob.invoice.product.taxes'],
+    {
+      email: 'hello@harborbakery.example',
+      address1: '12 Harbor Drive',
+      locality: 'Portland',
+      postalCode: '97205',
+      phone: '+15035550110',
+      website: 'https://harborbakery.example',
+      businessType: 'Bakery',
+    },
+  ),
   makeAccount('harborcatering', 'Harbor Catering', 'Orva Mobile Edition', [ACCESS, 'zelo.devtools.enabled'], {
     email: 'events@harborcatering.example',
     locality: 'Portland',

@@ -47,7 +47,9 @@ function makeContact(random: Random, id: number): Contact {
   const company = random.percent(45) ? random.pick(companies) : null;
   const [locality, region, postalCode, areaCode] = random.pick(towns);
   const created = FIRST_DAY + random.below(TWO_YEARS_IN_MINUTES) * MINUTE;
-  const domain = company ? `${company.companyName.toLowerCase().replace(/[^a-z]+/g, '')}.example` : 'mail.example';
+  const domain = company
+    ? `${company.companyName.toLowerCase().replace(/[^a-z]+/g, '')}.example`
+    : 'mail.example';
   const address = `${givenName}.${familyName}`.toLowerCase().replace(/[^a-z.]/g, '');
   const owner = 101 + random.below(2);
   return {
@@ -59,7 +61,9 @@ function makeContact(random: Random, id: number): Contact {
     prefix: null,
     suffix: null,
     spouseName: null,
-    birthday: random.percent(15) ? `19${60 + random.below(40)}-0${1 + random.below(9)}-1${random.below(10)}` : null,
+    birthday: random.percent(15)
+      ? `19${60 + random.below(40)}-0${1 + random.below(9)}-1${random.below(10)}`
+      : null,
     jobTitle: company ? random.pick(jobTitles) : null,
     company,
     contactType: random.pick(['Lead', 'Customer', 'Customer', 'Other']),
@@ -67,7 +71,18 @@ function makeContact(random: Random, id: number): Contact {
     phoneNumbers: phoneNumbers(random, areaCode),
     faxNumbers: [],
     addresses: random.percent(60)
-      ? [{ line1: `${1 + random.below(980)} ${random.pick(streets)}`, line2: null, locality, region, postalCode, zipCode: postalCode, countryCode: 'US', field: 'BILLING' }]
+      ? [
+          {
+            line1: `${1 + random.below(980)} ${random.pick(streets)}`,
+            line2: null,
+            locality,
+            region,
+            postalCode,
+            zipCode: postalCode,
+            countryCode: 'US',
+            field: 'BILLING',
+          },
+        ]
       : [],
     website: company ? `https://${domain}` : null,
     socialAccounts: [],

@@ -12,6 +12,7 @@ export type SampleUser = {
 };
 
 /** Who can sign in to the local service. The README names them. */
+// prettier-ignore
 export const sampleUsers: SampleUser[] = [
   { email: 'maya@harborbakery.example', password: 'Fresh-bread-1', givenName: 'Maya', familyName: 'Lindqvist', title: 'Owner', role: 'ADMIN', accounts: ['harborbakery', 'harborcatering'] },
   { email: 'tom@harborbakery.example', password: 'Fresh-bread-2', givenName: 'Tom', familyName: 'Okonkwo', title: 'Shop manager', role: 'USER', accounts: ['harborbakery'] },
@@ -19,4 +20,3 @@ export const sampleUsers: SampleUser[] = [
   { email: 'raj@harborbakery.example', password: 'Fresh-bread-4', givenName: 'Raj', familyName: 'Menon', title: 'Driver', role: 'USER', accounts: ['harborbakery'], state: 'passwordExpired' },
   { email: 'iris@oldmill.example', password: 'Fresh-bread-5', givenName: 'Iris', familyName: 'Vance', title: 'Owner', role: 'ADMIN', accounts: ['oldmill'] },
 ];
-

@@ -1,5 +1,6 @@
 // Invented people and businesses. Numbers are from the range kept for fiction (555-0100 to 555-0199).
 
+// prettier-ignore
 export const givenNames = [
   'Adele', 'Amara', 'Andre', 'Anika', 'Ben', 'Bianca', 'Caleb', 'Carmen', 'Chidi', 'Clara', 'Dana', 'Darius', 'Elena',
   'Elliot', 'Esther', 'Farid', 'Fiona', 'Gabriel', 'Grace', 'Hana', 'Hugo', 'Imani', 'Ines', 'Ivan', 'Jada', 'Jonas',
@@ -7,6 +8,7 @@ export const givenNames = [
   'Quinn', 'Rafael', 'Rosa', 'Samir', 'Sofia', 'Tariq', 'Teresa', 'Umar', 'Vera', 'Victor', 'Wendy', 'Yara', 'Yusuf', 'Zoe',
 ];
 
+// prettier-ignore
 export const familyNames = [
   'Abbott', 'Adeyemi', 'Alvarez', 'Barnes', 'Becker', 'Bianchi', 'Castillo', 'Chen', 'Cohen', 'Dalton', 'Diaz', 'Eriksen',
   'Farrell', 'Fischer', 'Garcia', 'Greene', 'Haddad', 'Hughes', 'Ibrahim', 'Ito', 'Jansen', 'Johnson', 'Kaplan', 'Kim',
@@ -14,6 +16,7 @@ export const familyNames = [
   'Ramirez', 'Reyes', 'Rossi', 'Sandoval', 'Schmidt', 'Silva', 'Tanaka', 'Turner', 'Vargas', 'Walsh', 'Weber', 'Young', 'Zhang',
 ];
 
+// prettier-ignore
 export const companyNames = [
   'Alder & Finch Interiors', 'Bluebird Yoga', 'Cedar Lane Dental', 'Copper Kettle Cafe', 'Daybreak Landscaping',
   'Eastside Cycle Works', 'Fern Hill Florist', 'Golden Hour Photography', 'Harvest Moon Catering', 'Ironwood Carpentry',
@@ -21,9 +24,26 @@ export const companyNames = [
   'Pebble Beach Pools', 'Quick Fix Plumbing', 'Riverside Pet Clinic', 'Silver Needle Tailors', 'Tidewater Accounting',
 ];
 
-export const jobTitles = ['Owner', 'Office manager', 'Bookkeeper', 'Head chef', 'Event planner', 'Site supervisor', 'Buyer'];
+export const jobTitles = [
+  'Owner',
+  'Office manager',
+  'Bookkeeper',
+  'Head chef',
+  'Event planner',
+  'Site supervisor',
+  'Buyer',
+];
 
-export const streets = ['Alder Street', 'Bay Road', 'Chestnut Avenue', 'Dock Street', 'Elm Court', 'Harbor Drive', 'Mill Lane', 'Orchard Way'];
+export const streets = [
+  'Alder Street',
+  'Bay Road',
+  'Chestnut Avenue',
+  'Dock Street',
+  'Elm Court',
+  'Harbor Drive',
+  'Mill Lane',
+  'Orchard Way',
+];
 
 /** Town, region, postal code and area code. */
 export const towns = [

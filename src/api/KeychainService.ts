@@ -26,5 +26,6 @@ export const KeychainService = {
     inTurn(() => secureStorage.setGenericPassword(username, password, options)),
   getGenericPassword: (options?: EntryOptions): Promise<Credentials | false> =>
     inTurn(() => secureStorage.getGenericPassword(options)),
-  resetGenericPassword: (options?: EntryOptions): Promise<boolean> => inTurn(() => secureStorage.resetGenericPassword(options)),
+  resetGenericPassword: (options?: EntryOptions): Promise<boolean> =>
+    inTurn(() => secureStorage.resetGenericPassword(options)),
 };

@@ -18,13 +18,22 @@ beforeAll(async () => {
 afterAll(() => service.close());
 
 test('a greeting arrives under its exact name', async () => {
-  const greeting = await upload.uploadVoicemailGreeting('Tom & Maya: closed?', form('greeting', 'closed.aac', 'audio/x-aac'), 12);
+  const greeting = await upload.uploadVoicemailGreeting(
+    'Tom & Maya: closed?',
+    form('greeting', 'closed.aac', 'audio/x-aac'),
+    12,
+  );
   expect(greeting).toMatchObject({ id: expect.any(String), name: 'Tom & Maya: closed?', duration: 12 });
 });
 
 test('a picture of a message is stored and can be fetched', async () => {
   const media = await upload.uploadMMS(form('media', 'cake.png', 'image/png'));
-  expect(media).toMatchObject({ contentType: 'image/png', extension: 'png', filename: 'cake.png', filesize: 5 });
+  expect(media).toMatchObject({
+    contentType: 'image/png',
+    extension: 'png',
+    filename: 'cake.png',
+    filesize: 5,
+  });
   expect(await (await fetch(media!.mediaUrl)).text()).toBe('sound');
 });
 
@@ -33,7 +42,10 @@ test.each([
   [300, 'rejects'],
 ])('status %i %s', async (status, outcome) => {
   service.control.fail({ status, times: 1 });
-  const sent = upload.uploadPhonePortingAsset({ formData: form('asset', 'bill.pdf', 'application/pdf'), phoneNumber: '+15035550110' });
+  const sent = upload.uploadPhonePortingAsset({
+    formData: form('asset', 'bill.pdf', 'application/pdf'),
+    phoneNumber: '+15035550110',
+  });
   if (outcome === 'resolves') await expect(sent).resolves.toBeUndefined();
   else await expect(sent).rejects.toThrow('Failed to upload');
 });

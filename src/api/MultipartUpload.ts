@@ -44,13 +44,27 @@ export const MultipartUpload = {
 
   upload: (url: string, body: FormData): Promise<Response> => send(url, body, async (response) => response),
 
-  uploadVoicemailGreeting: async (name: string, formData: FormData | undefined, duration: number): Promise<VoicemailGreeting | undefined> => {
+  uploadVoicemailGreeting: async (
+    name: string,
+    formData: FormData | undefined,
+    duration: number,
+  ): Promise<VoicemailGreeting | undefined> => {
     if (!name || !formData) return undefined;
     const query = `name=${encodeURIComponent(name)}&duration=${encodeURIComponent(duration)}`;
-    return send(`${getProxyUrl()}/accounts/default/voicemail-greetings?${query}`, formData, readData<VoicemailGreeting>);
+    return send(
+      `${getProxyUrl()}/accounts/default/voicemail-greetings?${query}`,
+      formData,
+      readData<VoicemailGreeting>,
+    );
   },
 
-  uploadPhonePortingAsset: async ({ formData, phoneNumber }: { formData?: FormData; phoneNumber: string }): Promise<void> => {
+  uploadPhonePortingAsset: async ({
+    formData,
+    phoneNumber,
+  }: {
+    formData?: FormData;
+    phoneNumber: string;
+  }): Promise<void> => {
     if (!formData) return;
     const query = `phone_number=${encodeURIComponent(phoneNumber)}`;
     await MultipartUpload.upload(`${getProxyUrl()}/accounts/default/porting-assets?${query}`, formData);

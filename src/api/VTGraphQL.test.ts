@@ -3,10 +3,36 @@ import type { Service } from '../../service/index.ts';
 import { signedInClient, startForTests, type TestClient } from '../../service/testClient.ts';
 import type * as Client from './VTGraphQL';
 
-const accounts = gql`{ accountList { accounts { legacyId } } }`;
-const users = gql`{ userList { users { id } } }`;
-const details = gql`{ accountDetails { casId } }`;
-const saveProfile = gql`mutation { updateUserProfile(userProfile: { title: "Baker" }) }`;
+const accounts = gql`
+  {
+    accountList {
+      accounts {
+        legacyId
+      }
+    }
+  }
+`;
+const users = gql`
+  {
+    userList {
+      users {
+        id
+      }
+    }
+  }
+`;
+const details = gql`
+  {
+    accountDetails {
+      casId
+    }
+  }
+`;
+const saveProfile = gql`
+  mutation {
+    updateUserProfile(userProfile: { title: "Baker" })
+  }
+`;
 
 let service: Service;
 let current: TestClient;
@@ -53,7 +79,9 @@ test.each([
     await client.query({ query: accounts, fetchPolicy: 'network-only' });
     return seen('/access-token').length;
   };
-  expect([await refreshesAfter(0), await refreshesAfter(299_999), await refreshesAfter(1)]).toEqual([1, 1, 2]);
+  expect([await refreshesAfter(0), await refreshesAfter(299_999), await refreshesAfter(1)]).toEqual([
+    1, 1, 2,
+  ]);
 });
 
 test('a start without connection does not leave requests unsigned once it is back', async () => {
@@ -70,7 +98,10 @@ test('another account has its own headers and its own cache', async () => {
   await client.query({ query: details });
   current.openAccount('harborcatering');
   await client.query({ query: details });
-  expect(seen('/graphql').map(({ headers }) => headers['x-vt-app-name'])).toEqual(['harborbakery', 'harborcatering']);
+  expect(seen('/graphql').map(({ headers }) => headers['x-vt-app-name'])).toEqual([
+    'harborbakery',
+    'harborcatering',
+  ]);
 });
 
 test('an important query does not wait for the batch of the others', async () => {
@@ -82,7 +113,11 @@ test('an important query does not wait for the batch of the others', async () =>
     client.query({ query: details }),
     client.query({ query: accounts, fetchPolicy: 'network-only', context: { important: true } }),
   ]);
-  expect(seen('/graphql').map(({ body }) => ([JSON.parse(body)].flat() as unknown[]).length).sort()).toEqual([1, 2]);
+  expect(
+    seen('/graphql')
+      .map(({ body }) => ([JSON.parse(body)].flat() as unknown[]).length)
+      .sort(),
+  ).toEqual([1, 2]);
 });
 
 test('a mutation makes the next query ask the service again', async () => {
@@ -99,21 +134,28 @@ test('a mutation makes the next query ask the service again', async () => {
 test.each([
   [429, 0],
   [401, 1],
-])('a GraphQL error with status %i resolves without data and signs out %i times', async (errorStatus, times) => {
-  const client = await signedIn();
-  service.control.fail({ errorStatus });
-  const result = await client.mutate({ mutation: saveProfile });
-  expect(result).toEqual({ data: null, statusCode: errorStatus });
-  expect(signOuts()).toHaveLength(times);
-});
+])(
+  'a GraphQL error with status %i resolves without data and signs out %i times',
+  async (errorStatus, times) => {
+    const client = await signedIn();
+    service.control.fail({ errorStatus });
+    const result = await client.mutate({ mutation: saveProfile });
+    expect(result).toEqual({ data: null, statusCode: errorStatus });
+    expect(signOuts()).toHaveLength(times);
+  },
+);
 
-test('a failure of transport rejects with its status, and without the answer', async () => {
+test.each([
+  ['an error of the service', { status: 503 }, 503],
+  ['a page of a gateway', { status: 502, notJson: true }, 502],
+  ['a page in place of the answer', { notJson: true }, 200],
+  ['no connection', { drop: true }, undefined],
+])('%s rejects with its status, and without the answer', async (_name, fault, statusCode) => {
   const client = await signedIn();
-  service.control.fail({ path: '/graphql', status: 503, times: 1 }, { path: '/graphql', notJson: true, times: 1 });
-  const failure = client.query({ query: accounts });
-  await expect(failure).rejects.toMatchObject({ networkError: { statusCode: 503 } });
-  await expect(failure).rejects.not.toHaveProperty('response');
-  await expect(client.query({ query: accounts })).rejects.toThrow();
+  service.control.fail({ path: '/graphql', ...fault });
+  const failure: unknown = await client.query({ query: accounts }).catch((error: unknown) => error);
+  expect(failure).toMatchObject({ networkError: { statusCode } });
+  expect(JSON.stringify(failure)).not.toMatch(/Welcome|doctype|response/);
   expect(signOuts()).toEqual([]);
 });
 
@@ -122,7 +164,10 @@ test('a 401 signs out, unless another token has taken the place of the refused o
   await client.query({ query: accounts });
   service.control.fail({ path: '/graphql', delayMs: 200, status: 401, times: 1 });
   const late = client.query({ query: users });
-  setTimeout(() => current.store.dispatch({ type: 'SESSION_LOGIN_SUCCESS', token: 'of the next session' }), 100);
+  setTimeout(
+    () => current.store.dispatch({ type: 'SESSION_LOGIN_SUCCESS', token: 'of the next session' }),
+    100,
+  );
   await expect(late).rejects.toMatchObject({ networkError: { statusCode: 401 } });
   expect(signOuts()).toEqual([]);
 
@@ -132,11 +177,27 @@ test('a 401 signs out, unless another token has taken the place of the refused o
 
 test('a subscription brings what others write', async () => {
   const client = await signedIn();
-  const contacts = await client.subscribe({ query: gql`subscription { contactUpdated { givenName } }` });
+  const contacts = await client.subscribe({
+    query: gql`
+      subscription {
+        contactUpdated {
+          givenName
+        }
+      }
+    `,
+  });
   const written = new Promise((resolve, reject) => contacts.subscribe({ next: resolve, error: reject }));
   const { writes } = service.state.accounts.get('harborbakery')!;
   while (writes.listenerCount('contact') === 0) await new Promise((resolve) => setTimeout(resolve, 10));
-  await client.mutate({ mutation: gql`mutation { updateOrCreateContactV2(contact: { givenName: "Ada" }) { id } }` });
+  await client.mutate({
+    mutation: gql`
+      mutation {
+        updateOrCreateContactV2(contact: { givenName: "Ada" }) {
+          id
+        }
+      }
+    `,
+  });
   expect(await written).toMatchObject({ data: { contactUpdated: { givenName: 'Ada' } } });
   current.store.dispatch({ type: 'SESSION_LOGOUT_SUCCESS' });
   await client.query({ query: accounts }).catch(() => undefined);

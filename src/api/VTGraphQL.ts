@@ -26,7 +26,10 @@ type Context = { headers?: Headers };
 /** What callers get: GraphQL errors are gone, and the field that failed is missing. */
 export type Answer<Data> = { data?: Data | null; statusCode?: number };
 
-export type QueryOptions<Data, Variables extends OperationVariables> = ApolloClient.QueryOptions<Data, Variables> & {
+export type QueryOptions<Data, Variables extends OperationVariables> = ApolloClient.QueryOptions<
+  Data,
+  Variables
+> & {
   /** An important query is sent alone and at once, in place of with others. */
   context?: { important?: boolean };
 };
@@ -109,7 +112,9 @@ class GraphQLService {
   private async updateAuthLink(): Promise<ApolloClient> {
     await this.refreshAuthTokens();
     if (this.shouldRecreateClient() || !this.client) {
-      this.authLink = new SetContextLink((previous, operation) => this.generateHeader(operation, previous as Context));
+      this.authLink = new SetContextLink((previous, operation) =>
+        this.generateHeader(operation, previous as Context),
+      );
       this.cache = new InMemoryCache();
       const transport = splitSubscriptions(this.getSubscriptionLink(), this.getHttpLink());
       this.client = new ApolloClient({
@@ -146,7 +151,9 @@ class GraphQLService {
     this.wsClient = undefined;
   }
 
-  async query<Data, Variables extends OperationVariables>(options: QueryOptions<Data, Variables>): Promise<Answer<Data>> {
+  async query<Data, Variables extends OperationVariables>(
+    options: QueryOptions<Data, Variables>,
+  ): Promise<Answer<Data>> {
     await this.waitUntilTransitionEnds();
     const client = await this.updateAuthLink();
     const result = await client.query<Data, Variables>(options);
@@ -157,7 +164,8 @@ class GraphQLService {
   /** Resolves when the host has nothing to draw, so that data work does not stutter a transition. */
   private waitUntilTransitionEnds(): Promise<void> {
     return new Promise((resolve) => {
-      if (typeof requestIdleCallback === 'function') requestIdleCallback(() => resolve(), { timeout: TRANSITION_LIMIT_MS });
+      if (typeof requestIdleCallback === 'function')
+        requestIdleCallback(() => resolve(), { timeout: TRANSITION_LIMIT_MS });
       else setTimeout(resolve, 0);
     });
   }

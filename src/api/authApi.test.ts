@@ -12,9 +12,16 @@ let entry: typeof TokenEntry;
 let log: jest.SpyInstance;
 
 /** What a person does on the sign-in page; gives the code that the page hands to the app. */
-async function signInOnPage(address: string, username: string, password: string): Promise<string | undefined> {
+async function signInOnPage(
+  address: string,
+  username: string,
+  password: string,
+): Promise<string | undefined> {
   const signIn = new URL(address).searchParams.get('signIn') ?? '';
-  const page = await fetch(`${service.url}/sign-in`, { method: 'POST', body: new URLSearchParams({ signIn, username, password }) });
+  const page = await fetch(`${service.url}/sign-in`, {
+    method: 'POST',
+    body: new URLSearchParams({ signIn, username, password }),
+  });
   return /orva:\/\/auth\?code=([\w-]+)/.exec(await page.text())?.[1];
 }
 
@@ -33,7 +40,8 @@ afterAll(() => service.close());
 test('a code is worth tokens once, and only with the verifier whose challenge asked for the page', async () => {
   const { getVerifier } = current.load<typeof Environments>('api/environments');
   const verifier = getVerifier();
-  const signIn = async () => (await signInOnPage((await auth.getAuthURL(verifier))!, 'Maya@harborbakery.example', 'Fresh-bread-1'))!;
+  const signIn = async () =>
+    (await signInOnPage((await auth.getAuthURL(verifier))!, 'Maya@harborbakery.example', 'Fresh-bread-1'))!;
   const code = await signIn();
   expect(await auth.getAuthTokens(code, verifier)).toMatchObject({ authToken: expect.any(String) });
   expect(await auth.getAuthTokens(code, verifier)).toBeUndefined();

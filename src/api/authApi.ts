@@ -20,8 +20,11 @@ const REQUEST: RequestInit = {
 };
 
 const askForTokens = (body: Record<string, string>): Promise<AuthTokens | undefined> =>
-  fetchWithin(LIMIT_MS, `${getApiBase()}/access-token`, { ...REQUEST, method: 'POST', body: JSON.stringify(body) }, (response) =>
-    readData<AuthTokens>(response),
+  fetchWithin(
+    LIMIT_MS,
+    `${getApiBase()}/access-token`,
+    { ...REQUEST, method: 'POST', body: JSON.stringify(body) },
+    (response) => readData<AuthTokens>(response),
   );
 
 /** The address of the web sign-in page for a proof-key verifier. */
@@ -29,7 +32,9 @@ export async function getAuthURL(verifier: string): Promise<string | undefined> 
   const challenge = await getChallenge(verifier);
   try {
     const url = `${getApiBase()}/authorize?challenge=${challenge}`;
-    const data = await fetchWithin(LIMIT_MS, url, REQUEST, (response) => readData<{ authorizationUrl?: string }>(response));
+    const data = await fetchWithin(LIMIT_MS, url, REQUEST, (response) =>
+      readData<{ authorizationUrl?: string }>(response),
+    );
     return data?.authorizationUrl;
   } catch (error) {
     dispatch({ type: SessionActions.NETWORK_CONNECTION_CHANGED, isNetworkConnected: false });

@@ -17,5 +17,7 @@ test.each([
 test('a verifier and its challenge fit the proof-key standard', async () => {
   expect(getVerifier()).toMatch(/^[\w-]{48}$/);
   // The example of RFC 7636, appendix B.
-  expect(await getChallenge('dBjftJeZ4CVP-mB92K27uhbUJU1p1r_wW1gFWFOEjXk')).toBe('E9Melhoa2OwvFrEMTJguCHaoeK1t8URWbuGJSstw-cM');
+  expect(await getChallenge('dBjftJeZ4CVP-mB92K27uhbUJU1p1r_wW1gFWFOEjXk')).toBe(
+    'E9Melhoa2OwvFrEMTJguCHaoeK1t8URWbuGJSstw-cM',
+  );
 });

@@ -71,4 +71,5 @@ const base64Url = (bytes: Buffer): string =>
 /** A new proof-key verifier: a secret of this sign-in, whose challenge the service is shown first. */
 export const getVerifier = (): string => base64Url(Buffer.from(randomUuid(), 'latin1'));
 
-export const getChallenge = async (verifier: string): Promise<string> => base64Url(Buffer.from(await sha256Hex(verifier), 'hex'));
+export const getChallenge = async (verifier: string): Promise<string> =>
+  base64Url(Buffer.from(await sha256Hex(verifier), 'hex'));

@@ -1,5 +1,10 @@
 /** A request that ends after a time without its whole answer, the reading of the body included. */
-export async function fetchWithin<T>(limitMs: number, url: string, init: RequestInit, read: (response: Response) => Promise<T>): Promise<T> {
+export async function fetchWithin<T>(
+  limitMs: number,
+  url: string,
+  init: RequestInit,
+  read: (response: Response) => Promise<T>,
+): Promise<T> {
   const abort = new AbortController();
   const timer = setTimeout(() => abort.abort(), limitMs);
   try {

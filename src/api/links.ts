@@ -1,5 +1,5 @@
 import { ApolloLink } from '@apollo/client';
-import { ServerError } from '@apollo/client/errors';
+import { ServerError, ServerParseError } from '@apollo/client/errors';
 import { catchError, map, throwError, timeout } from 'rxjs';
 import { OperationTypeNode, type GraphQLFormattedError } from 'graphql';
 import { SessionActions } from '../session/SessionActions';
@@ -8,18 +8,25 @@ import { dispatch, getState } from '../store/access';
 type ServiceGraphQLError = GraphQLFormattedError & { status?: number; code?: string | number };
 type EmbeddedStatus = { exception?: { status?: number } };
 
-/** A request that failed on its way. The HTTP client's own error also carries the answer, which nobody may log. */
+/**
+ * A request that failed on its way. The HTTP client's own error also carries the answer, and the parser's
+ * message quotes it: neither may reach a log.
+ */
 export class TransportError extends Error {
   override readonly name = 'TransportError';
   readonly networkError: { name: string; message: string; statusCode?: number };
 
-  constructor({ name, message }: Error, statusCode?: number) {
+  constructor(cause: Error) {
+    const isUnreadable = ServerParseError.is(cause);
+    const message = isUnreadable ? 'The answer is not JSON' : cause.message;
     super(message);
-    this.networkError = { name, message, statusCode };
+    const statusCode = isUnreadable || ServerError.is(cause) ? cause.statusCode : undefined;
+    this.networkError = { name: cause.name, message, statusCode };
   }
 }
 
-const isSubscription = ({ operationType }: ApolloLink.Operation): boolean => operationType === OperationTypeNode.SUBSCRIPTION;
+const isSubscription = ({ operationType }: ApolloLink.Operation): boolean =>
+  operationType === OperationTypeNode.SUBSCRIPTION;
 
 /** Ends queries and mutations that stay without an answer; a subscription may be silent for long. */
 export const createTimeoutLink = (limitMs: number): ApolloLink =>
@@ -60,9 +67,9 @@ export const createErrorLink = (): ApolloLink =>
         return { ...result, errors: undefined, extensions: { ...result.extensions, statusCode } };
       }),
       catchError((error: Error) => {
-        const statusCode = ServerError.is(error) ? error.statusCode : undefined;
-        if (statusCode === 401) signOutAfter401(operation);
-        return throwError(() => new TransportError(error, statusCode));
+        const failure = new TransportError(error);
+        if (failure.networkError.statusCode === 401) signOutAfter401(operation);
+        return throwError(() => failure);
       }),
     ),
   );

@@ -16,7 +16,8 @@ exposeControls('secureStorage', {
   failNext: (times: number) => {
     failures = times;
   },
-  listServices: async () => (await inStore('readonly', (store) => store.getAllKeys())).filter((name) => name !== KEY_NAME),
+  listServices: async () =>
+    (await inStore('readonly', (store) => store.getAllKeys())).filter((name) => name !== KEY_NAME),
 });
 
 function settled<T>(request: IDBRequest<T>): Promise<T> {
@@ -26,7 +27,10 @@ function settled<T>(request: IDBRequest<T>): Promise<T> {
   });
 }
 
-async function inStore<T>(mode: IDBTransactionMode, ask: (store: IDBObjectStore) => IDBRequest<T>): Promise<T> {
+async function inStore<T>(
+  mode: IDBTransactionMode,
+  ask: (store: IDBObjectStore) => IDBRequest<T>,
+): Promise<T> {
   if (failures > 0) {
     failures -= 1;
     throw new Error('The secure storage was told to fail');
@@ -45,23 +49,36 @@ async function inStore<T>(mode: IDBTransactionMode, ask: (store: IDBObjectStore)
 async function getKey(): Promise<CryptoKey> {
   const stored = (await inStore('readonly', (store) => store.get(KEY_NAME))) as CryptoKey | undefined;
   if (stored) return stored;
-  const key = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
+  const key = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
+    'encrypt',
+    'decrypt',
+  ]);
   await inStore('readwrite', (store) => store.put(key, KEY_NAME));
   return key;
 }
 
 /** Stands in for the phone's key store: entries are encrypted before they are kept. */
 export const secureStorage = {
-  setGenericPassword: async (username: string, password: string, { service = DEFAULT_SERVICE }: EntryOptions = {}): Promise<boolean> => {
+  setGenericPassword: async (
+    username: string,
+    password: string,
+    { service = DEFAULT_SERVICE }: EntryOptions = {},
+  ): Promise<boolean> => {
     const iv = crypto.getRandomValues(new Uint8Array(12));
     const text = new TextEncoder().encode(JSON.stringify({ username, password }));
-    const sealed: Sealed = { iv, data: await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await getKey(), text) };
+    const sealed: Sealed = {
+      iv,
+      data: await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await getKey(), text),
+    };
     await inStore('readwrite', (store) => store.put(sealed, `credentials.${service}`));
     return true;
   },
 
-  getGenericPassword: async ({ service = DEFAULT_SERVICE }: EntryOptions = {}): Promise<Credentials | false> => {
-    const sealed = (await inStore('readonly', (store) => store.get(`credentials.${service}`))) as Sealed | undefined;
+  getGenericPassword: async ({ service = DEFAULT_SERVICE }: EntryOptions = {}): Promise<
+    Credentials | false
+  > => {
+    const sealed = (await inStore('readonly', (store) => store.get(`credentials.${service}`))) as
+      Sealed | undefined;
     if (!sealed) return false;
     const text = await crypto.subtle.decrypt({ name: 'AES-GCM', iv: sealed.iv }, await getKey(), sealed.data);
     return { ...(JSON.parse(new TextDecoder().decode(text)) as Omit<Credentials, 'service'>), service };
