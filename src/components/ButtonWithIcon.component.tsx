@@ -1,5 +1,6 @@
 import { PixelRatio, View, type StyleProp, type ViewStyle } from 'react-native';
 import { colors } from '../theme/DesignSystem';
+import { elevationStyle } from '../theme/elevation';
 import { useTheme } from '../theme/ThemeContext';
 import Icon, { type IconProps } from './Icon.component';
 import Pressable, { type PressableProps } from './Pressable.component';
@@ -48,7 +49,7 @@ export default function ButtonWithIcon(props: Props) {
             backgroundColor: props.backgroundColor ?? colors.colorGray30,
             borderRadius: props.borderRadius ?? size,
           },
-          props.hasShadow && { elevation: 4 },
+          props.hasShadow && elevationStyle(4),
           props.style,
         ]}
       >
