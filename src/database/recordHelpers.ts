@@ -143,6 +143,23 @@ export function writePrimitives(source: object, record: object, keys: readonly s
   }
 }
 
+/** The same as new values, for a merge. */
+export function primitivesOf<Key extends string>(source: object, keys: readonly Key[]) {
+  const values: Partial<Record<Key, Scalar>> = {};
+  writePrimitives(source, values, keys);
+  return values;
+}
+
+/** The first row whose column equals the id, or null; without a column the row of that local id, which must exist. */
+export async function getFirstRecord<Name extends TableName>(request: {
+  id: Id;
+  idField?: string | null;
+  tableName: Name;
+}): Promise<RecordOf<Name> | null> {
+  const [record] = await getRecordsById(request);
+  return record ?? null;
+}
+
 /** Join rows: the removed records' links go, then each known pair gets its row. */
 export async function makeRelationBatches(request: {
   relation?: Relation;
