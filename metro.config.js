@@ -6,10 +6,17 @@ const config = getDefaultConfig(__dirname);
 // The browser build loads SQLite as WebAssembly.
 config.resolver.assetExts.push('wasm');
 
-// The gallery of components is a bundle of its own: the same build with another entry.
-if (process.env.ORVA_ENTRY === 'gallery') {
+// A module runs when it is first used, not when the app starts.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+});
+
+// Bundles beside the app's: the same build with another entry.
+const ENTRIES = { gallery: './gallery/index.tsx', empty: './bench/emptyPage.tsx' };
+const entry = ENTRIES[process.env.ORVA_ENTRY];
+if (entry) {
   config.resolver.resolveRequest = (context, name, platform) =>
-    context.resolveRequest(context, name === './index.ts' ? './gallery/index.tsx' : name, platform);
+    context.resolveRequest(context, name === './index.ts' ? entry : name, platform);
 }
 
 module.exports = config;

@@ -11,10 +11,11 @@ const DIST = process.env.ORVA_DIST ?? join(ROOT, 'dist');
 
 const SOURCES = ['src', 'assets', 'index.ts', 'app.json', 'babel.config.js', 'metro.config.js', 'package-lock.json'];
 
-export type Target = 'web' | 'gallery';
+export type Target = 'empty' | 'gallery' | 'web';
 
 const ENTRIES: Record<Target, { sources: string[]; env: Record<string, string> }> = {
   web: { sources: SOURCES, env: {} },
+  empty: { sources: ['bench/emptyPage.tsx', 'metro.config.js', 'package-lock.json'], env: { ORVA_ENTRY: 'empty' } },
   gallery: { sources: [...SOURCES, 'gallery'], env: { ORVA_ENTRY: 'gallery' } },
 };
 
@@ -37,7 +38,7 @@ export function buildBundle(target: Target): string {
   const stamp = join(DIST, `${target}.stamp`);
   const wanted = fingerprint(target);
   if (existsSync(join(folder, 'index.html')) && existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return folder;
-  console.log(`Building the ${target === 'web' ? 'app' : 'gallery'} for the browser (about a minute the first time)`);
+  console.log(`Building the browser bundle "${target}" (about a minute the first time)`);
   rmSync(stamp, { force: true });
   mkdirSync(DIST, { recursive: true });
   const run = spawnSync('expo', ['export', '--platform', 'web', '--output-dir', folder], {

@@ -1,0 +1,12 @@
+import type { Result } from '../bench/measure.ts';
+import { measureStartUp } from '../bench/startUp.ts';
+
+const SUITES: Record<string, () => Promise<Result[]>> = { start: measureStartUp };
+
+const wanted = process.argv.slice(2);
+for (const [name, measure] of Object.entries(SUITES)) {
+  if (wanted.length > 0 && !wanted.includes(name)) continue;
+  for (const { name: what, ratio, aim, detail } of await measure()) {
+    console.log(`${ratio <= aim ? 'ok  ' : 'slow'} ${ratio.toFixed(2)} (aim ${aim}) ${what}: ${detail}`);
+  }
+}
