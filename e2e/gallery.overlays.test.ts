@@ -90,6 +90,14 @@ test.describe('bottom sheet', () => {
     await snackbar().getByText('Choice 20').waitFor();
   });
 
+  test('a double tap chooses once', async () => {
+    await openSheet('Action list');
+    await page().getByRole('button', { name: 'Call' }).dblclick();
+    await snackbar().getByText('Calling').waitFor();
+    // A second message in the queue would keep the first for another second.
+    await snackbar().waitFor({ state: 'detached', timeout: 3500 });
+  });
+
   test('stays open for an action that it waits for', async () => {
     await openSheet('Stays open until the action ends');
     await press('Save slowly');

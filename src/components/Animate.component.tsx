@@ -1,6 +1,11 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type ColorValue } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withSequence, withTiming } from 'react-native-reanimated';
+import Animated, {
+  useAnimatedStyle,
+  useSharedValue,
+  withSequence,
+  withTiming,
+} from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
 export enum AnimationTypes {
@@ -47,7 +52,14 @@ type Props = {
 
 /** Shows and hides its content with one motion, and keeps it drawn until it has moved out. */
 export default function Animate(props: Props) {
-  const { animation = 'none', visible = true, animateOnMount = true, height, onAnimationComplete, children } = props;
+  const {
+    animation = 'none',
+    visible = true,
+    animateOnMount = true,
+    height,
+    onAnimationComplete,
+    children,
+  } = props;
   const hidden = hiddenAt[animation as AnimationTypes];
   const [isAnimating, setIsAnimating] = useState(Boolean(hidden) && animateOnMount && visible);
   const [wasVisible, setWasVisible] = useState(visible);
@@ -68,7 +80,14 @@ export default function Animate(props: Props) {
   const { opacity, translateX, translateY, scaleX, scaleY, height: grown } = values;
 
   const startLeg = () => {
-    const rest: Record<Moving, number> = { opacity: 1, translateX: 0, translateY: 0, scaleX: 1, scaleY: 1, height: height ?? 0 };
+    const rest: Record<Moving, number> = {
+      opacity: 1,
+      translateX: 0,
+      translateY: 0,
+      scaleX: 1,
+      scaleY: 1,
+      height: height ?? 0,
+    };
     const duration = animation === AnimationTypes.Fade ? FADE_DURATION : MOVE_DURATION;
     const complete = () => {
       setIsAnimating(false);
@@ -122,5 +141,11 @@ export default function Animate(props: Props) {
 
 const styles = StyleSheet.create({
   clipped: { overflow: 'hidden' },
-  ring: { position: 'absolute', width: '100%', height: '100%', alignItems: 'center', justifyContent: 'center' },
+  ring: {
+    position: 'absolute',
+    width: '100%',
+    height: '100%',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 });

@@ -30,7 +30,13 @@ type Props = {
 };
 
 /** The person's remote picture, once it has proved to exist. */
-function useRemotePicture({ contact = NOBODY, uri, source, size = 50, hasDynamicUri }: Props): string | undefined {
+function useRemotePicture({
+  contact = NOBODY,
+  uri,
+  source,
+  size = 50,
+  hasDynamicUri,
+}: Props): string | undefined {
   const [loaded, setLoaded] = useState<{ id: AvatarContact['id']; address?: string }>();
   const { id } = contact;
 
@@ -105,7 +111,13 @@ export default function Avatar(props: Props) {
   const { size = 50, color, editable = false, onEdit } = props;
   const discColor = color || theme.avatarPrimary;
   const picture = useRemotePicture(props);
-  const frame = { width: size, height: size, borderRadius: size, borderColor: discColor, borderWidth: picture ? 0 : 0.5 };
+  const frame = {
+    width: size,
+    height: size,
+    borderRadius: size,
+    borderColor: discColor,
+    borderWidth: picture ? 0 : 0.5,
+  };
   return (
     <View style={[styles.frame, frame]}>
       <BaseLayer {...props} discColor={discColor} />
@@ -123,5 +135,10 @@ const styles = StyleSheet.create({
   edit: { justifyContent: 'flex-end' },
   pressed: { opacity: 0.2 },
   strip: { width: '100%', paddingVertical: '1.5%', backgroundColor: STRIP_COLOR },
-  editText: { marginVertical: '3%', color: colors.colorWhite, fontFamily: 'ErySans-Regular', fontWeight: '500' },
+  editText: {
+    marginVertical: '3%',
+    color: colors.colorWhite,
+    fontFamily: 'ErySans-Regular',
+    fontWeight: '500',
+  },
 });

@@ -13,12 +13,15 @@ const bob = { id: 2, givenName: 'Bob', avatarUri: 'https://pictures.test/bob' };
 const answers: Record<string, (status: number) => void> = {};
 beforeEach(() => {
   globalThis.fetch = jest.fn(
-    (address) => new Promise((resolve) => (answers[String(address)] = (status) => resolve({ status } as Response))),
+    (address) =>
+      new Promise((resolve) => (answers[String(address)] = (status) => resolve({ status } as Response))),
   );
 });
 
 const picture = () =>
-  screen.container.queryAll((node) => node.type === 'Image').map(({ props }) => [props.source].flat()[0].uri)[0];
+  screen.container
+    .queryAll((node) => node.type === 'Image')
+    .map(({ props }) => [props.source].flat()[0].uri)[0];
 
 const answer = (address: string, status = 200) => act(async () => answers[address](status));
 

@@ -47,7 +47,19 @@ function Action({ text, onPress, isRight }: { text: string; onPress?: () => void
 
 /** A notice inside a screen, with up to three actions. */
 export default function Banner(props: Props) {
-  const { active, title, renderTitle, icon, iconColor, info, warning, inline, noTopBorder, buttonRight, ...rest } = props;
+  const {
+    active,
+    title,
+    renderTitle,
+    icon,
+    iconColor,
+    info,
+    warning,
+    inline,
+    noTopBorder,
+    buttonRight,
+    ...rest
+  } = props;
   const { link, onLinkClick, secondLink, onSecondLinkClick, onDismiss, style, ...others } = rest;
   const theme = useTheme();
   if (!active || !(title || renderTitle)) return null;
@@ -91,7 +103,12 @@ export default function Banner(props: Props) {
 
 const styles = StyleSheet.create({
   noTopBorder: { borderTopWidth: 0 },
-  inline: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: spacing.s3 },
+  inline: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    padding: spacing.s3,
+  },
   stacked: { padding: spacing.s4 },
   title: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, paddingRight: spacing.s3 },
   titleAbove: { paddingBottom: spacing.s3 },

@@ -30,50 +30,52 @@ export default function Beacon(props: Props) {
 }
 
 function MarkedPiece(props: Props) {
-  const { children, text, isEnabled = true, bottom, left, style, messageOffset, verticalOffset = 0, onPress } = props;
+  const {
+    children,
+    text,
+    isEnabled = true,
+    bottom,
+    left,
+    style,
+    messageOffset,
+    verticalOffset = 0,
+    onPress,
+  } = props;
   const { hasCompleted, incrementBeaconCount, setMessage } = use(BeaconContext);
   const [isDismissed, setIsDismissed] = useState(false);
+  const [isMessageShown, setIsMessageShown] = useState(false);
   const marker = useRef<HostInstance>(null);
-  const position = useRef({ x: 0, y: 0 });
-  const isMessageShown = useRef(false);
 
   const register = useEffectEvent(() => {
     if (isEnabled) incrementBeaconCount();
   });
   useEffect(() => register(), []);
 
-  const sendMessage = () =>
+  const sendMessage = useEffectEvent((x: number, y: number) =>
     setMessage(
       text,
-      position.current.x + (messageOffset?.x ?? 0),
-      position.current.y + (messageOffset?.y ?? 0) + verticalOffset - BUBBLE_RISE,
-      () => {
-        isMessageShown.current = false;
-        setIsDismissed(true);
-      },
-      () => {
-        isMessageShown.current = false;
-      },
-    );
-
+      x + (messageOffset?.x ?? 0),
+      y + (messageOffset?.y ?? 0) + verticalOffset - BUBBLE_RISE,
+      () => setIsDismissed(true),
+      () => setIsMessageShown(false),
+    ),
+  );
   // The open tip follows its marker when the screen scrolls or grows.
-  const follow = useEffectEvent(() => {
-    marker.current?.measureInWindow((x, y, width, height) => {
-      if ([x, y, width, height].some((measure) => measure === undefined)) return;
-      position.current = { x, y };
-      if (isMessageShown.current && isEnabled) sendMessage();
-    });
-  });
+  const isFollowing = isMessageShown && isEnabled && !isDismissed;
   useEffect(() => {
+    if (!isFollowing) return;
+    let isOver = false;
+    const follow = () =>
+      marker.current?.measureInWindow((x, y) => {
+        if (!isOver && x !== undefined && y !== undefined) sendMessage(x, y);
+      });
     follow();
-    const timer = setInterval(() => follow(), MEASURE_INTERVAL);
-    return () => clearInterval(timer);
-  }, [verticalOffset]);
-
-  const openTip = () => {
-    isMessageShown.current = true;
-    sendMessage();
-  };
+    const timer = setInterval(follow, MEASURE_INTERVAL);
+    return () => {
+      isOver = true;
+      clearInterval(timer);
+    };
+  }, [isFollowing, verticalOffset]);
 
   const hasMarker = isEnabled && !hasCompleted && !isDismissed;
   return (
@@ -85,7 +87,11 @@ function MarkedPiece(props: Props) {
           ref={marker}
           style={[styles.marker, bottom ? styles.bottom : styles.top, !left && styles.right, style]}
         >
-          <BeaconIcon accessibilityLabel={text} color={colors.colorTeal} onPress={onPress ?? openTip} />
+          <BeaconIcon
+            accessibilityLabel={text}
+            color={colors.colorTeal}
+            onPress={onPress ?? (() => setIsMessageShown(true))}
+          />
         </View>
       )}
     </View>

@@ -20,7 +20,13 @@ interface BeaconScreen {
   incrementBeaconCount: () => void;
   nextBeacon: () => void;
   setIsVisible: (isVisible: boolean) => void;
-  setMessage: (text: string | undefined, x: number, y: number, onDismiss: () => void, onBlur: () => void) => void;
+  setMessage: (
+    text: string | undefined,
+    x: number,
+    y: number,
+    onDismiss: () => void,
+    onBlur: () => void,
+  ) => void;
 }
 
 const nothing = () => {};
@@ -47,7 +53,12 @@ type Props = {
 };
 
 /** Shows the tips of a screen's beacons, one at a time and inside the window. */
-export default function BeaconContainer({ beaconKey, isEnabled = true, shouldPersist = true, children }: Props) {
+export default function BeaconContainer({
+  beaconKey,
+  isEnabled = true,
+  shouldPersist = true,
+  children,
+}: Props) {
   const hasCompleted = useHasCompleted(beaconKey) || !isEnabled;
   const window = useWindowDimensions();
   const [tip, setTip] = useState<Tip>({ x: 0, y: 0 });

@@ -24,7 +24,12 @@ test('minutes count on without a change of properties, also in a row that first 
 
 test.each([
   ['a missing date is empty', undefined, 'relative', ''],
-  ['an unknown format is the short date', '2024-05-14T12:00:00Z', 'no-such-format', DateTime.getFormatter('short')(NOW)],
+  [
+    'an unknown format is the short date',
+    '2024-05-14T12:00:00Z',
+    'no-such-format',
+    DateTime.getFormatter('short')(NOW),
+  ],
 ])('%s', async (_name, dateTime, type, text) => {
   await render(
     <Text testID="date">

@@ -52,7 +52,9 @@ function InfoPageScreen({ image, header, text, renderView, buttons, marginTop, p
         </Typography.body2>
       )}
       {renderView?.()}
-      {buttons?.map((button) => <InfoPageButton key={`${button.type}${button.text}`} {...button} />)}
+      {buttons?.map((button) => (
+        <InfoPageButton key={`${button.type}${button.text}`} {...button} />
+      ))}
     </Page>
   );
 }
@@ -64,7 +66,12 @@ const styles = StyleSheet.create({
   image: { marginTop: spacing.s4 },
   header: { marginTop: spacing.s4, marginBottom: spacing.s3, marginHorizontal: spacing.s7 },
   text: { marginBottom: spacing.s5, marginHorizontal: spacing.s7 },
-  primary: { flexDirection: 'row', alignSelf: 'stretch', paddingTop: spacing.s5, paddingHorizontal: spacing.s6 },
+  primary: {
+    flexDirection: 'row',
+    alignSelf: 'stretch',
+    paddingTop: spacing.s5,
+    paddingHorizontal: spacing.s6,
+  },
   secondary: {
     flexDirection: 'row',
     alignSelf: 'stretch',

@@ -22,7 +22,13 @@ const renderLink = (text: string, onPress: () => void, key: number) => (
 
 /** A text whose numbers, addresses and links can be pressed. */
 function LinkifiedText(props: Props) {
-  const { text = '', patterns = NO_PATTERNS, renderText = renderPlain, renderMatchedText = renderLink, ...others } = props;
+  const {
+    text = '',
+    patterns = NO_PATTERNS,
+    renderText = renderPlain,
+    renderMatchedText = renderLink,
+    ...others
+  } = props;
   return (
     <VTText {...others} {...recordingAttributes(props, 'Linkify')}>
       {tokenize(text, patterns).map((token, i) =>

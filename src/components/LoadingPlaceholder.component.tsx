@@ -1,5 +1,12 @@
 import { memo, useRef, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View, type HostInstance, type StyleProp, type ViewStyle } from 'react-native';
+import {
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type HostInstance,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { spacing } from '../theme/DesignSystem';
 import { placeholderColors, type PlaceholderLayout } from './PlaceholderLayouts';
@@ -82,5 +89,11 @@ const styles = StyleSheet.create({
   paragraph: { flex: 1, paddingTop: 2, alignItems: 'center', justifyContent: 'center' },
   header: { alignSelf: 'flex-start', width: '100%', height: spacing.s3, borderRadius: 5 },
   centered: { alignSelf: 'center' },
-  line: { alignSelf: 'flex-start', width: '100%', height: spacing.s1, marginTop: spacing.s2, borderRadius: 5 },
+  line: {
+    alignSelf: 'flex-start',
+    width: '100%',
+    height: spacing.s1,
+    marginTop: spacing.s2,
+    borderRadius: 5,
+  },
 });

@@ -10,7 +10,9 @@ const listeners = (['HIDE', 'SHOW'] as const).map((event) => ({
 }));
 
 beforeAll(() => listeners.forEach(({ event, listener }) => ScrollEventsService.addListener(event, listener)));
-afterAll(() => listeners.forEach(({ event, listener }) => ScrollEventsService.removeListener(event, listener)));
+afterAll(() =>
+  listeners.forEach(({ event, listener }) => ScrollEventsService.removeListener(event, listener)),
+);
 beforeEach(() => {
   ScrollEventsService.reset(CONTACT_LIST);
   heard = [];
@@ -34,8 +36,18 @@ test.each([
   ['a first report deep in the list', [300], 40, ['HIDE CONTACT_LIST at 300']],
   ['a list of unknown length', [300], undefined, ['HIDE CONTACT_LIST at 300']],
   ['a short list', [300, 900], 10, []],
-  ['overscroll brings the chrome back once', [300, -5, -20], 40, ['HIDE CONTACT_LIST at 300', 'SHOW CONTACT_LIST at -5']],
-  ['the turning point counts in whole pixels', [120.4, 120.6, 371, 371.5], 40, ['HIDE CONTACT_LIST at 371.5']],
+  [
+    'overscroll brings the chrome back once',
+    [300, -5, -20],
+    40,
+    ['HIDE CONTACT_LIST at 300', 'SHOW CONTACT_LIST at -5'],
+  ],
+  [
+    'the turning point counts in whole pixels',
+    [120.4, 120.6, 371, 371.5],
+    40,
+    ['HIDE CONTACT_LIST at 371.5'],
+  ],
 ])('%s', (_name, offsets, itemCount, events) => {
   report(offsets, itemCount);
   expect(heard).toEqual(events);

@@ -8,7 +8,10 @@ const { CALLS_SPLIT_COMMS, CONTACT_LIST, MESSAGES_SPLIT_COMMS, TASKS, UNIFIED_CO
 
 const noneEmitted = (): Record<string, boolean> =>
   Object.fromEntries(
-    [CALLS_SPLIT_COMMS, CONTACT_LIST, MESSAGES_SPLIT_COMMS, TASKS, UNIFIED_COMMS].map((name) => [name, false]),
+    [CALLS_SPLIT_COMMS, CONTACT_LIST, MESSAGES_SPLIT_COMMS, TASKS, UNIFIED_COMMS].map((name) => [
+      name,
+      false,
+    ]),
   );
 
 /** Keeps the last two entries. */
@@ -91,10 +94,19 @@ class ScrollEvents {
   }
 
   emitDecision(offset: number): void {
-    const { calledFrom, hideEmitted, hideThreshold, showEmitted, showThreshold, lastScrollYValue = 0 } = this.state;
+    const {
+      calledFrom,
+      hideEmitted,
+      hideThreshold,
+      showEmitted,
+      showThreshold,
+      lastScrollYValue = 0,
+    } = this.state;
     if (!calledFrom || offset <= 0) return;
-    if (!hideEmitted[calledFrom] && offset > lastScrollYValue + hideThreshold) this.announce('HIDE', calledFrom);
-    else if (!showEmitted[calledFrom] && offset < lastScrollYValue - showThreshold) this.announce('SHOW', calledFrom);
+    if (!hideEmitted[calledFrom] && offset > lastScrollYValue + hideThreshold)
+      this.announce('HIDE', calledFrom);
+    else if (!showEmitted[calledFrom] && offset < lastScrollYValue - showThreshold)
+      this.announce('SHOW', calledFrom);
   }
 
   private announce(event: ScrollEvent, listName: string): void {

@@ -12,7 +12,10 @@ export interface AvatarContact extends NamedPerson {
 }
 
 /** Asks for status 404 when the service has no picture, so that the initials stay. */
-export function getGravatarUri({ cache_emailAddress: email }: AvatarContact, size: number): string | undefined {
+export function getGravatarUri(
+  { cache_emailAddress: email }: AvatarContact,
+  size: number,
+): string | undefined {
   if (typeof email !== 'string' || !settings.avatarHost) return undefined;
   return `https://${settings.avatarHost}/avatar/${SparkMD5.hash(email.trim().toLowerCase())}?s=${size}&d=404`;
 }

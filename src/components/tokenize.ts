@@ -19,5 +19,7 @@ export function tokenize<P extends LinkPattern>(text: unknown, patterns: readonl
   return text
     .split(search)
     .filter(Boolean)
-    .flatMap((piece): Token<P>[] => (search.test(piece) ? [{ ...entry, text: piece }] : tokenize(piece, rest)));
+    .flatMap((piece): Token<P>[] =>
+      search.test(piece) ? [{ ...entry, text: piece }] : tokenize(piece, rest),
+    );
 }

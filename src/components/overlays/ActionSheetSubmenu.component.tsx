@@ -21,7 +21,8 @@ type Props = {
   handleVideoStart?: () => void;
 };
 
-const toEntry = (item: SubmenuEntry | SubmenuCategory): SubmenuEntry => ('category' in item ? item : { category: item });
+const toEntry = (item: SubmenuEntry | SubmenuCategory): SubmenuEntry =>
+  'category' in item ? item : { category: item };
 
 function TopBar({ title, onBack }: { title?: string; onBack?: () => void }) {
   return (

@@ -1,7 +1,12 @@
 import { BottomSheetModal, BottomSheetModalProvider, BottomSheetView } from '@gorhom/bottom-sheet';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View, type LayoutChangeEvent } from 'react-native';
-import Animated, { ReduceMotion, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import Animated, {
+  ReduceMotion,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
 import { translate } from '../../i18n/translate';
 import { colors, spacing, theme } from '../../theme/DesignSystem';
 import Pressable from '../Pressable.component';
@@ -17,7 +22,10 @@ const SHADE = { duration: overlayTimings.closeSheet };
 
 /** The app's one bottom sheet. The shell draws it beside the navigator, for as long as the app runs. */
 export default function BottomSheetContainer() {
-  const [request, setRequest] = useState<BottomSheetConfig | null>(null);
+  const [{ request, turn }, show] = useState<{ request: BottomSheetConfig | null; turn: number }>({
+    request: null,
+    turn: 0,
+  });
   const sheet = useRef<BottomSheetModal>(null);
   const isClosing = useRef(false);
   const { height: windowHeight } = useWindowDimensions();
@@ -38,7 +46,10 @@ export default function BottomSheetContainer() {
 
   const closeFromOutside = useEffectEvent(closeBottomSheet);
   useEffect(() => {
-    BottomSheetService.addListener(setRequest, () => closeFromOutside());
+    BottomSheetService.addListener(
+      (next) => show((last) => ({ request: next, turn: last.turn + 1 })),
+      () => closeFromOutside(),
+    );
     return () => BottomSheetService.removeListener();
   }, []);
 
@@ -89,7 +100,7 @@ export default function BottomSheetContainer() {
           snapPoints={snapPoints}
         >
           <BottomSheetView onLayout={keepBodyWhole}>
-            <SheetBody closeBottomSheet={closeBottomSheet} request={request} />
+            <SheetBody closeBottomSheet={closeBottomSheet} key={turn} request={request} />
           </BottomSheetView>
         </BottomSheetModal>
       </BottomSheetModalProvider>

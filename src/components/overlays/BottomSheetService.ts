@@ -57,7 +57,11 @@ export interface SheetHeaderConfig {
 
 /** What the sheet shows. Of several kinds of content the first in this order is drawn. */
 export interface SheetContentConfig {
-  headlessSelect?: { options: SelectOption[]; isSearchable?: boolean; onSelect?: (option: SelectOption) => void };
+  headlessSelect?: {
+    options: SelectOption[];
+    isSearchable?: boolean;
+    onSelect?: (option: SelectOption) => void;
+  };
   actionSheetSubmenu?: {
     items: SubmenuEntry[];
     topBarTitle?: string;

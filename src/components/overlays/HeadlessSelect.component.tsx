@@ -28,7 +28,12 @@ export default function HeadlessSelect({ options, isSearchable, onSelect, closeB
   return (
     <ScrollView keyboardShouldPersistTaps="always" nestedScrollEnabled style={styles.list}>
       {options.map((option, i) => (
-        <OptionRow isChecked={isMarked(option)} key={i} label={option.label} onPress={() => onSelect(option)} />
+        <OptionRow
+          isChecked={isMarked(option)}
+          key={i}
+          label={option.label}
+          onPress={() => onSelect(option)}
+        />
       ))}
     </ScrollView>
   );

@@ -17,7 +17,14 @@ type Props = { request: BottomSheetConfig; closeBottomSheet: () => void };
 
 /** Header, content and dismiss button of the sheet. */
 export default function SheetBody({ request, closeBottomSheet }: Props) {
-  const { header, fullScreen = false, isScrollView, hideDismissButton, dismissLabel, dismissAction } = request;
+  const {
+    header,
+    fullScreen = false,
+    isScrollView,
+    hideDismissButton,
+    dismissLabel,
+    dismissAction,
+  } = request;
   const { height } = useWindowDimensions();
   const insets = use(SafeAreaInsetsContext);
   const limit = height * (fullScreen ? 0.85 : 0.75);
@@ -26,7 +33,7 @@ export default function SheetBody({ request, closeBottomSheet }: Props) {
 
   const body = useRef<HostInstance>(null);
   const onEscape = useEffectEvent(closeBottomSheet);
-  useEffect(() => (body.current ? holdFocus(body.current, () => onEscape()) : undefined), [request]);
+  useEffect(() => (body.current ? holdFocus(body.current, () => onEscape()) : undefined), []);
 
   // The widget makes room for the keyboard only for a field that it knows of; any field's focus bubbles up here.
   const { animatedKeyboardState } = useBottomSheetInternal();

@@ -1,7 +1,10 @@
+import { useRef } from 'react';
 import { ScrollView } from 'react-native';
+import { logError } from '../../analytics/logError';
 import ActionList from '../ActionList.component';
+import type { SelectOption } from '../inputs/SelectOption';
 import ActionSheetSubmenu from './ActionSheetSubmenu.component';
-import type { SheetAction, SheetContentConfig } from './BottomSheetService';
+import type { SheetAction, SheetContentConfig, SubmenuCategory } from './BottomSheetService';
 import HeadlessSelect from './HeadlessSelect.component';
 import { overlayTimings } from './overlayTimings';
 
@@ -9,57 +12,71 @@ type Props = { request: SheetContentConfig; closeBottomSheet: () => void };
 
 const afterClosing = (action: () => unknown) => setTimeout(action, overlayTimings.runAction);
 
-function SheetActionList({ request, closeBottomSheet }: Props) {
-  const { onPress, closeAfter, minItemHeight, ...list } = request.actionList!;
-  const press = (item: SheetAction) => {
-    if (!closeAfter) closeBottomSheet();
-    const { action } = item;
-    if (onPress) {
-      afterClosing(() => onPress(item));
-    } else if (action) {
-      afterClosing(async () => {
-        try {
-          await action();
-        } finally {
-          if (closeAfter) closeBottomSheet();
-        }
-      });
-    }
-  };
-  return (
-    <ScrollView nestedScrollEnabled>
-      <ActionList {...list} minItemHeight={minItemHeight || undefined} onPress={press} />
-    </ScrollView>
-  );
+/** Runs the action, then closes: also when it failed, or the sheet would stay for good. */
+async function finish({ action }: SheetAction, closeBottomSheet: () => void): Promise<void> {
+  try {
+    await action?.();
+  } catch (error) {
+    logError('A sheet action failed', error);
+  } finally {
+    closeBottomSheet();
+  }
 }
 
 /** The first kind of content that the request names. */
 export default function SheetContent({ request, closeBottomSheet }: Props) {
   const { headlessSelect, actionSheetSubmenu, actionList, renderContent } = request;
+
+  // A second tap while the sheet goes down must not choose a second time.
+  const hasChosen = useRef(false);
+  const choose = (choice: () => void) => {
+    if (hasChosen.current) return;
+    hasChosen.current = true;
+    choice();
+  };
+
   if (headlessSelect) {
+    const select = (option: SelectOption) => {
+      headlessSelect.onSelect?.(option);
+      closeBottomSheet();
+    };
     return (
       <HeadlessSelect
         closeBottomSheet={closeBottomSheet}
         isSearchable={headlessSelect.isSearchable}
-        onSelect={(option) => {
-          headlessSelect.onSelect?.(option);
-          closeBottomSheet();
-        }}
+        onSelect={(option) => choose(() => select(option))}
         options={headlessSelect.options}
       />
     );
   }
   if (actionSheetSubmenu) {
+    const press = ({ action }: SubmenuCategory) => {
+      closeBottomSheet();
+      if (action) afterClosing(action);
+    };
     return (
-      <ActionSheetSubmenu
-        {...actionSheetSubmenu}
-        onPress={({ action }) => {
-          closeBottomSheet();
-          if (action) afterClosing(action);
-        }}
-      />
+      <ActionSheetSubmenu {...actionSheetSubmenu} onPress={(category) => choose(() => press(category))} />
     );
   }
-  if (actionList) return <SheetActionList closeBottomSheet={closeBottomSheet} request={request} />;
+  if (actionList) {
+    const { onPress, closeAfter, minItemHeight, ...list } = actionList;
+    const press = (item: SheetAction) => {
+      if (!closeAfter) closeBottomSheet();
+      if (onPress) afterClosing(() => onPress(item));
+      else if (item.action)
+        afterClosing(() => (closeAfter ? finish(item, closeBottomSheet) : item.action?.()));
+    };
+    // A sheet that such a press leaves open takes further ones.
+    const staysOpen = (item: SheetAction) => closeAfter && (onPress || !item.action);
+    return (
+      <ScrollView nestedScrollEnabled>
+        <ActionList
+          {...list}
+          minItemHeight={minItemHeight || undefined}
+          onPress={(item) => (staysOpen(item) ? press(item) : choose(() => press(item)))}
+        />
+      </ScrollView>
+    );
+  }
   return renderContent?.({ closeBottomSheet });
 }

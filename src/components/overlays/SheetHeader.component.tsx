@@ -18,7 +18,13 @@ export default function SheetHeader({ title, isTitleFullWidth, left, right, clos
   };
   const button = (config: SheetHeaderButton | undefined, testID: string) =>
     config && (
-      <Button medium onPress={() => press(config)} secondary testID={testID} text={config.label ?? translate('done')} />
+      <Button
+        medium
+        onPress={() => press(config)}
+        secondary
+        testID={testID}
+        text={config.label ?? translate('done')}
+      />
     );
 
   return (

@@ -18,4 +18,5 @@ export const SnackbarActions = {
   clear: () => ({ type: types.CLEAR }),
 };
 
-export type SnackbarAction = ReturnType<typeof SnackbarActions.show> | ReturnType<typeof SnackbarActions.clear>;
+export type SnackbarAction =
+  ReturnType<typeof SnackbarActions.show> | ReturnType<typeof SnackbarActions.clear>;

@@ -6,7 +6,10 @@ export type SnackbarState = Partial<SnackbarEntry>;
 const nothing: SnackbarState = {};
 
 /** Entries replace each other whole, so that none inherits the action of the one before. */
-export function snackbarReducer(state: SnackbarState = nothing, action: SnackbarAction | { type: string }): SnackbarState {
+export function snackbarReducer(
+  state: SnackbarState = nothing,
+  action: SnackbarAction | { type: string },
+): SnackbarState {
   switch (action.type) {
     case SnackbarActions.SHOW:
       return { ...(action as ReturnType<typeof SnackbarActions.show>).message };
