@@ -9,8 +9,6 @@ import { unfreeze } from './src/host/unfreeze';
 import Orva from './src/shell/Orva';
 import { laterServices } from './src/shell/laterServices';
 import { installErrorHandlers } from './src/shell/uncaughtErrors';
-// These two do their work by being loaded: everything after them may use the store and the texts.
-import './src/store/store';
 // These two act by being loaded, which other modules only are when they are first used.
 import './src/store/store';
 import './src/i18n/setup';
