@@ -30,8 +30,15 @@ const DOORS = ['access', 'rootReducer', 'hooks', 'routes', 'NavigationService', 
   (name) => `**/src/*/${name}.ts`,
 );
 
-// What the screens of capabilities also take from the navigation folder: wrappers, headers and header options.
-const SCREEN_KIT = ['*.component.tsx', 'navigatorOptions.ts', 'setParams.ts', 'routeHomes.ts'].map((name) => `**/src/navigation/${name}`);
+// What the screens of capabilities also take from above: wrappers, headers, header options and the global action button.
+const SCREEN_KIT = [
+  'navigation/*.component.tsx',
+  'navigation/navigatorOptions.ts',
+  'navigation/setParams.ts',
+  'navigation/routeHomes.ts',
+  'shell/GlobalFab.component.tsx',
+  'shell/fabOptions.ts',
+].map((name) => `**/src/${name}`);
 
 export default tseslint.config(
   { ignores: ['node_modules', 'dist', 'build', 'android', '.expo', 'expo-env.d.ts', '**/*.generated.ts'] },

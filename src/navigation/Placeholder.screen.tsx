@@ -1,10 +1,20 @@
 import { useRoute } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import type { ComponentType } from 'react';
+import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import Page from '../components/Page.component';
+import GlobalFab from '../shell/GlobalFab.component';
 import { Typography } from '../theme/Typography';
 import { navigatorScreenOptions } from './navigatorOptions';
-import type { RouteName } from './routes';
+import { RouteNames, type RouteName } from './routes';
+
+/** Tab roots carry the global action button, each under its name. */
+const roots: Record<string, string | undefined> = {
+  [RouteNames.CONTACTS]: AnalyticsEvents.CONTACTS,
+  [RouteNames.COMMUNICATION]: AnalyticsEvents.COMMS,
+  [RouteNames.APPOINTMENTS]: AnalyticsEvents.APPOINTMENTS,
+  [RouteNames.TASKS]: AnalyticsEvents.TASKS,
+};
 
 /** Stands where a capability's screen will be, and names the route. */
 export function PlaceholderScreen() {
@@ -14,6 +24,7 @@ export function PlaceholderScreen() {
       <Typography.body1 center testID={`placeholder:${name}`} type="subtle">
         {name}
       </Typography.body1>
+      {roots[name] && <GlobalFab trackMeta={{ source: roots[name] }} />}
     </Page>
   );
 }

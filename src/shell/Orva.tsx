@@ -5,10 +5,12 @@ import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
 import { ExperimentService } from '../analytics/experiments/ExperimentService';
 import { logError } from '../analytics/logError';
+import { Performance } from '../analytics/Performance';
 import AccessibilityButtons from '../components/AccessibilityButtons.component';
 import { LocalDatabaseProvider } from '../database/LocalDatabaseProvider';
 import { loadFonts } from '../host/fonts';
 import { darkenStatusBarContent } from '../host/statusBar';
+import { NavigationService } from '../navigation/NavigationService';
 import { persistor, store } from '../store/store';
 import { ThemeContextProvider } from '../theme/ThemeContext';
 import { ConnectedOrva, type LaunchOptions } from './ConnectedOrva.component';
@@ -36,6 +38,7 @@ export default function Orva(launchOptions: LaunchOptions) {
   const isReady = useIsReady();
 
   useEffect(() => {
+    NavigationService.connectTiming((name) => Performance.markScreenStart(name));
     laterServices.loadInitialNotification();
     darkenStatusBarContent();
   }, []);
