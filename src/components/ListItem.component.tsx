@@ -75,7 +75,7 @@ export default function ListItem(props: ListItemProps) {
       <Pressable
         accessibilityLabel={props.accessibilityLabel}
         aria-expanded={renderExpanded && state.isExpanded}
-        disabled={disabled}
+        disabled={disabled || state.isDeleted}
         onLongPress={props.onLongPress}
         onPress={onPress}
         testID={props.trackId ?? props.testID}
@@ -115,6 +115,7 @@ export default function ListItem(props: ListItemProps) {
           { paddingVertical: props.verticalPadding ?? 0 },
           !(transparent && !state.isDeleted) && styles.opaque,
         ]}
+        testID={props.trackId ? props.testID : undefined}
       >
         {renderExpanded ? (
           <ExpandableBody
