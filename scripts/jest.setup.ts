@@ -7,6 +7,9 @@ jest.mock('expo/build/winter', () => ({}));
 // These packages ask for native modules while they load, which a test process has not.
 jest.mock('expo-notifications', () => ({}));
 jest.mock('expo-audio', () => ({}));
+jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
+jest.mock('react-native-reanimated/src/initializers', () => ({ initializeReanimatedModule: () => {} }));
+jest.mock('react-native-reanimated', () => jest.requireActual('react-native-reanimated/mock'));
 jest.mock('@react-native-async-storage/async-storage', () => jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'));
 
 jest.mock('expo-crypto', () => {

@@ -3,10 +3,9 @@ export type TextPiece = { text: string; isMatch: boolean };
 /** Cuts a text at every place where the search occurs, in any letter case. */
 export function splitMatches(text: string, search: string): TextPiece[] {
   if (!text) return [];
-  const lowered = text.toLowerCase();
-  const wanted = search.toLowerCase();
-  // A few letters grow when lowered; their places would no longer fit the text.
-  const searched = lowered.length === text.length ? lowered : text;
+  // A few letters grow when lowered; their places would no longer fit the text, which is then searched as it is.
+  const canLower = text.toLowerCase().length === text.length;
+  const [searched, wanted] = [text, search].map((one) => (canLower ? one.toLowerCase() : one));
 
   const pieces: TextPiece[] = [];
   let start = 0;

@@ -1,0 +1,59 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { connectStore } from '../../store/access';
+import Input from './Input.component';
+import NumberInput from './NumberInput.component';
+
+beforeEach(() => connectStore({ getState: () => ({ accountDetails: null }) } as never));
+
+const field = () => screen.getByTestId('field');
+
+test.each([
+  ['trimmed first', '  Riley ', [['Riley', 'name'], 'blur']],
+  ['a bare text is left alone', 'Riley', ['blur']],
+])('leaving a field: %s', async (_name, value, expected) => {
+  const calls: unknown[] = [];
+  await render(
+    <Input
+      field="name"
+      onBlur={() => calls.push('blur')}
+      onChangeText={(...change) => calls.push(change)}
+      testID="field"
+      trim
+      value={value}
+    />,
+  );
+  await fireEvent(field(), 'blur');
+  expect(calls).toEqual(expected);
+});
+
+test('a password stays out of recordings, also while it is shown', async () => {
+  await render(<Input secureTextEntry testID="field" value="secret" />);
+  expect(field().props.fsClass).toBe('fs-exclude');
+  await screen.rerender(<Input secureTextEntry={false} testID="field" value="secret" />);
+  expect(field().props.fsClass).toBe('fs-exclude');
+});
+
+test('a stored text longer than the limit is not cut', async () => {
+  await render(<Input maxLength={3} testID="field" value="longer" />);
+  expect(field().props.maxLength).toBe(6);
+});
+
+function Price({ start }: { start: string }) {
+  const [value, setValue] = useState(start);
+  return <NumberInput decimal label="Price" onChangeText={setValue} trackId="field" type="Currency" value={value} />;
+}
+
+test.each([
+  ['a price', '1234.5', '$1,234.50'],
+  ['a lone currency sign', '$', '$0.00'],
+  ['nothing', '', ''],
+])('a number field that is left with %s', async (_name, typed, shown) => {
+  await render(<Price start="5" />);
+  expect(field().props.value).toBe('$5.00');
+  await fireEvent(field(), 'focus');
+  await fireEvent.changeText(field(), typed);
+  expect(field().props.value).toBe(typed);
+  await fireEvent(field(), 'blur');
+  expect(field().props.value).toBe(shown);
+});
