@@ -11,13 +11,19 @@ const countries = [
   { label: 'United Kingdom', value: 'GB' },
 ];
 const provinces = {
-  US: ['California', 'Oregon', 'Washington'].map((label) => ({ label, value: label.slice(0, 2).toUpperCase() })),
+  US: ['California', 'Oregon', 'Washington'].map((label) => ({
+    label,
+    value: label.slice(0, 2).toUpperCase(),
+  })),
   CA: ['Nova Scotia', 'Ontario'].map((label) => ({ label, value: label.slice(0, 2).toUpperCase() })),
 };
 
 type Props = Omit<ComponentProps<typeof AddressInput>, 'onChange'>;
 
-const address = (name: string, { line1, line2, locality, region, postalCode, countryCode, ...props }: Props): Example => ({
+const address = (
+  name: string,
+  { line1, line2, locality, region, postalCode, countryCode, ...props }: Props,
+): Example => ({
   name,
   element: (
     <View style={{ paddingHorizontal: spacing.s3 }}>

@@ -8,7 +8,9 @@ import { Controlled } from '../Controlled';
 import type { Example, Section } from '../section';
 
 const rows = (count: number, title: string) => Array.from({ length: count }, (_, i) => `${title} ${i + 1}`);
-const renderItem = ({ item }: { item: string }) => <ListItem description="Roofing" onPress={() => {}} title={item} />;
+const renderItem = ({ item }: { item: string }) => (
+  <ListItem description="Roofing" onPress={() => {}} title={item} />
+);
 
 const records = (name: string, props: Partial<ComponentProps<typeof SearchableList<string>>>): Example => ({
   name,

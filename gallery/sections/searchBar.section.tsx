@@ -8,7 +8,9 @@ const bar = (name: string, props: ComponentProps<typeof SearchBar>): Example => 
   name,
   element: (
     <Controlled start={props.query ?? ''}>
-      {(query, change) => <SearchBar {...props} clearSearch={() => change('')} onChangeText={change} query={query} />}
+      {(query, change) => (
+        <SearchBar {...props} clearSearch={() => change('')} onChangeText={change} query={query} />
+      )}
     </Controlled>
   ),
 });
@@ -21,7 +23,10 @@ const section: Section = {
     bar('Long query', { query: 'A query that is longer than the bar is wide', placeholder: 'Search calls' }),
     bar('In a header', { shouldStartOpen: true, placeholder: 'Search tasks' }),
     bar('Without Cancel', { shouldHideCancel: true, placeholder: 'Search files' }),
-    { ...bar('Wrong characters', { query: 'Ri$$', makeUserError: true, placeholder: 'Search bookings' }), height: 64 },
+    {
+      ...bar('Wrong characters', { query: 'Ri$$', makeUserError: true, placeholder: 'Search bookings' }),
+      height: 64,
+    },
     bar('Wrong query', { query: '12', isQueryInvalid: true, placeholder: 'Search numbers' }),
     bar('With a control', { rightRender: () => <Icon name="filter" />, placeholder: 'Search notes' }),
     bar('Disabled', { isDisabled: true, placeholder: 'Search mails' }),

@@ -9,13 +9,25 @@ import { Controlled } from '../Controlled';
 import type { Example, Section } from '../section';
 
 const inset = { paddingHorizontal: spacing.s3 };
-const toOptions = (labels: string[]): SelectOption[] => labels.map((label) => ({ label, value: label, key: label }));
+const toOptions = (labels: string[]): SelectOption[] =>
+  labels.map((label) => ({ label, value: label, key: label }));
 
 const types = toOptions(['Lead', 'Customer', 'Supplier']);
 const towns = toOptions(
-  ['Ash', 'Birch', 'Cedar', 'Elm', 'Fir', 'Hazel', 'Larch', 'Maple', 'Oak', 'Pine', 'Rowan', 'Willow'].flatMap((tree) =>
-    ['field', 'ford', 'ham', 'ton', 'wood'].map((end) => tree + end),
-  ),
+  [
+    'Ash',
+    'Birch',
+    'Cedar',
+    'Elm',
+    'Fir',
+    'Hazel',
+    'Larch',
+    'Maple',
+    'Oak',
+    'Pine',
+    'Rowan',
+    'Willow',
+  ].flatMap((tree) => ['field', 'ford', 'ham', 'ton', 'wood'].map((end) => tree + end)),
 );
 
 const select = (name: string, props: ComponentProps<typeof Select>): Example => ({
@@ -29,7 +41,13 @@ const select = (name: string, props: ComponentProps<typeof Select>): Example => 
   ),
 });
 
-const MATERIALS = ['Slate', 'Clay tile\r', 'Copper', 'Cedar shingle', 'A roofing material with a name too long for a row'];
+const MATERIALS = [
+  'Slate',
+  'Clay tile\r',
+  'Copper',
+  'Cedar shingle',
+  'A roofing material with a name too long for a row',
+];
 
 const multiSelect = (name: string, start: string[]): Example => ({
   name,
@@ -84,7 +102,11 @@ const section: Section = {
       name: 'Chips with a remainder',
       element: (
         <View style={inset}>
-          <ChipGroup chipLabels={towns.slice(0, 8).map(({ label }) => label!)} icon="tag_reverse" maxNumberOfItems={6} />
+          <ChipGroup
+            chipLabels={towns.slice(0, 8).map(({ label }) => label!)}
+            icon="tag_reverse"
+            maxNumberOfItems={6}
+          />
         </View>
       ),
     },

@@ -25,12 +25,24 @@ const section: Section = {
     field('Empty', { title: 'First name', trackId: 'first-name' }),
     field('Filled', { title: 'Last name', value: 'Stone', trim: true }),
     field('Required', { title: 'Company', isRequired: true }),
-    field('Long text', { title: 'A title that is itself far too long for one line of a narrow phone', value: LONG }),
+    field('Long text', {
+      title: 'A title that is itself far too long for one line of a narrow phone',
+      value: LONG,
+    }),
     field('Placeholder', { title: 'Area code', placeholder: 'For example 503', keyboardType: 'number-pad' }),
-    field('Placeholder on focus', { title: 'Email', placeholder: 'name@example.com', placeholderOnFocus: true }),
+    field('Placeholder on focus', {
+      title: 'Email',
+      placeholder: 'name@example.com',
+      placeholderOnFocus: true,
+    }),
     field('Hint', { title: 'Group name', hint: 'Everybody in the group sees it' }),
     field('Error', { title: 'Email address', value: 'riley@', error: 'This is not an email address' }),
-    field('Error without its line', { title: 'Postal code', value: '9', error: 'Too short', isErrorHidden: true }),
+    field('Error without its line', {
+      title: 'Postal code',
+      value: '9',
+      error: 'Too short',
+      isErrorHidden: true,
+    }),
     field('Disabled', { title: 'Account number', value: '20418', disabled: true }),
     field('Password', {
       title: 'Password',
@@ -39,8 +51,18 @@ const section: Section = {
       iconName: 'not_visible',
       iconAction: () => {},
     }),
-    field('Leading icon', { title: 'Website', iconName: 'search', iconAction: () => {}, isIconLeading: true }),
-    field('Centred, without a title', { value: '481 205', center: true, inputFontSize: 20 }),
+    field('Leading icon', {
+      title: 'Website',
+      iconName: 'search',
+      iconAction: () => {},
+      isIconLeading: true,
+    }),
+    field('Centred, without a title', {
+      trackId: 'Verification code',
+      value: '481 205',
+      center: true,
+      inputFontSize: 20,
+    }),
     {
       name: 'Clearable',
       element: (

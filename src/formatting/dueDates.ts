@@ -11,7 +11,7 @@ export const getTomorrowAt9 = (now: Date): Date => at9(dayjs(now).add(1, 'day'))
 export const getEndOfMonthAt9 = (now: Date): Date => at9(dayjs(now).endOf('month'));
 
 /** On a Monday the one a week later. */
-export const getNextMondayAt9 = (now: Date): Date => at9(dayjs(now).add(((8 - now.getDay()) % 7) || 7, 'day'));
+export const getNextMondayAt9 = (now: Date): Date => at9(dayjs(now).add((8 - now.getDay()) % 7 || 7, 'day'));
 
 /** Whether both lie in the same minute or day; a missing date does not. */
 export const isSameDate = (date: Date | null | undefined, other: Date, unit: 'minute' | 'day'): boolean =>

@@ -4,7 +4,8 @@ import { CARD, CHOICE, LAYER } from './systemDialog';
 
 export type { DateTimeDialog, DateTimeEvent } from './dateTimeDialog';
 
-const FIELD = 'display:block;box-sizing:border-box;width:100%;height:48px;margin:16px 0;font:inherit;text-align:center';
+const FIELD =
+  'display:block;box-sizing:border-box;width:100%;height:48px;margin:16px 0;font:inherit;text-align:center';
 
 const MODES = {
   date: {

@@ -11,7 +11,12 @@ type Props = { label?: string; onPress?: () => void; textSize?: number };
 export default function AddFieldButton({ label, onPress, textSize = 2 }: Props) {
   const { colors } = useTheme();
   return (
-    <Pressable accessibilityLabel={label} hitSlop={{ left: 20, right: 20, bottom: 20 }} onPress={onPress}>
+    <Pressable
+      accessibilityLabel={label}
+      hitSlop={{ left: 20, right: 20, bottom: 20 }}
+      onPress={onPress}
+      style={styles.button}
+    >
       <View style={styles.row}>
         <Icon color={colors.primary} name="add_inverse" size={16} />
         <VTText size={textSize} style={styles.label} touchable>
@@ -23,6 +28,7 @@ export default function AddFieldButton({ label, onPress, textSize = 2 }: Props) 
 }
 
 const styles = StyleSheet.create({
+  button: { minHeight: 44 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

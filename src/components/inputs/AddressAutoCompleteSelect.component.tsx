@@ -59,7 +59,8 @@ type Props = {
 
 /** What the sheet of the address search shows. */
 export function AddressAutoCompleteSelectComponent(props: Props) {
-  const { addressOptions, isOneLine, query, onQueryChange, onClearSearch, onSelect, onAddCustomAddress } = props;
+  const { addressOptions, isOneLine, query, onQueryChange, onClearSearch, onSelect, onAddCustomAddress } =
+    props;
   const height = useOptionListHeight();
   const typed = query.trim();
   return (
@@ -102,7 +103,13 @@ const styles = StyleSheet.create({
   // The sheet may grant less than the wished height.
   content: { flexShrink: 1, paddingTop: spacing.s3 },
   list: { flexGrow: 1, flexShrink: 1, marginVertical: spacing.s2 },
-  custom: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingLeft: spacing.s4, paddingTop: spacing.s2 },
+  custom: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 44,
+    paddingLeft: spacing.s4,
+    paddingTop: spacing.s2,
+  },
   customTexts: { flex: 1, paddingHorizontal: spacing.s3 },
   caption: { marginTop: spacing.s0 },
   empty: { alignItems: 'center', paddingTop: spacing.s7 },

@@ -23,7 +23,9 @@ export { getAbbreviatedCountryFromLongName, parseDataFromPlace } from './address
 type SelectProps = ComponentProps<typeof Select<AddressField>>;
 
 export const CountrySelector = (props: SelectProps) => <Select {...props} />;
-export const StateSelector = (props: SelectProps) => <Select {...props} style={[styles.state, props.style]} />;
+export const StateSelector = (props: SelectProps) => (
+  <Select {...props} style={[styles.state, props.style]} />
+);
 export const PostalCodeInput = (props: ComponentProps<typeof Input>) => (
   <Input {...props} style={[styles.postalCode, props.style]} />
 );
@@ -55,7 +57,10 @@ export default function AddressInput(props: Props) {
   const { line1, line2, locality, region, postalCode, countryCode, onChange } = props;
   const { countries = [], provinces = {}, isISO2, isOneLine, placesAutoCompleteKey: key } = props;
   const address = { line1, line2, locality, region, postalCode, countryCode };
-  const recording = { fsAttributes: props.fsAttributes ?? {}, fsClass: props.fsClass ?? FullStoryClasses.UNMASK };
+  const recording = {
+    fsAttributes: props.fsAttributes ?? {},
+    fsClass: props.fsClass ?? FullStoryClasses.UNMASK,
+  };
 
   const change = (value: string | SelectOption | undefined, field: AddressField) =>
     onChange(changeAddress(address, field, value, isISO2));

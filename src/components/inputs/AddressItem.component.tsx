@@ -38,7 +38,12 @@ export default function AddressItem({ line1, line2, query }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', marginVertical: spacing.s0, marginHorizontal: spacing.s4 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginVertical: spacing.s0,
+    marginHorizontal: spacing.s4,
+  },
   pin: { marginRight: spacing.s3 },
   lines: { flex: 1, marginVertical: spacing.s1 },
   top: { letterSpacing: LetterSpacing.TOP_ROW },

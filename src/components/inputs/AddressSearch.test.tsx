@@ -72,7 +72,9 @@ test('a failed search keeps the list, and the log never sees the key', async () 
   await act(async () => requests[1].reject(new Error(`no route to ${requests[1].url}`)));
   expect(screen.getByText('found')).toBeTruthy();
   expect(logError).toHaveBeenCalledTimes(1);
-  expect(JSON.stringify(jest.mocked(logError).mock.calls.map(([, error]) => String(error)))).not.toMatch(/key/);
+  expect(JSON.stringify(jest.mocked(logError).mock.calls.map(([, error]) => String(error)))).not.toMatch(
+    /key/,
+  );
 });
 
 test('a place that arrives after the sheet has gone changes nothing', async () => {

@@ -44,7 +44,9 @@ function ChipGroup(props: Props) {
     <View style={styles.group}>
       <View style={styles.chips}>
         {shown.map((text, position) => chip(text, String(position), icon))}
-        {remainder > 0 && !isTag && chip(translate('chips.remainder', { count: remainder }), 'remainder', 'add')}
+        {remainder > 0 &&
+          !isTag &&
+          chip(translate('chips.remainder', { count: remainder }), 'remainder', 'add')}
       </View>
       {remainder > 0 && isTag && (
         <Typography.caption color={colors.colorLink} style={styles.remainder}>

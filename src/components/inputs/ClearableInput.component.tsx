@@ -20,7 +20,16 @@ type Props = Omit<ViewProps, 'children'> &
 
 /** Any field with a clear button beside it. */
 export default function ClearableInput(props: Props) {
-  const { render, onClear, isClearEnabled = true, shouldHideClear = false, label = '', testID, trackId, ...others } = props;
+  const {
+    render,
+    onClear,
+    isClearEnabled = true,
+    shouldHideClear = false,
+    label = '',
+    testID,
+    trackId,
+    ...others
+  } = props;
   const { fsClass, fsTagName = trackId ?? testID, fsAttributes, style, ...row } = others;
   if (!isClearEnabled) return render?.();
   return (
@@ -51,5 +60,10 @@ const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row' },
   field: { flex: 1 },
   column: { width: 30, marginLeft: spacing.s2, alignItems: 'center', justifyContent: 'center' },
-  button: { width: 18 + 2 * spacing.s3, height: 18 + 2 * spacing.s3, alignItems: 'center', justifyContent: 'center' },
+  button: {
+    width: 18 + 2 * spacing.s3,
+    height: 18 + 2 * spacing.s3,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 });

@@ -111,7 +111,9 @@ export function Input(props: InputProps) {
   const labelId = useId();
   const recordingClass = useRecordingClass(props);
   // A placeholder that always shows keeps the label off its place.
-  const { isFocused, setIsFocused, labelPosition } = useFieldFocus(value || (placeholderOnFocus ? '' : placeholder));
+  const { isFocused, setIsFocused, labelPosition } = useFieldFocus(
+    value || (placeholderOnFocus ? '' : placeholder),
+  );
 
   const mounted = useEffectEvent(() => onMount?.());
   useEffect(() => mounted(), []);
@@ -130,7 +132,11 @@ export function Input(props: InputProps) {
   return (
     <View style={[!noMarginVertical && styles.margin, style]}>
       <View
-        style={[styles.box, { borderColor: getBorderColor(isFocused, Boolean(error)) }, disabled && styles.disabledBox]}
+        style={[
+          styles.box,
+          { borderColor: getBorderColor(isFocused, Boolean(error)) },
+          disabled && styles.disabledBox,
+        ]}
       >
         {Boolean(title) && (
           <FloatingLabel

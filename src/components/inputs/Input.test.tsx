@@ -41,7 +41,16 @@ test('a stored text longer than the limit is not cut', async () => {
 
 function Price({ start }: { start: string }) {
   const [value, setValue] = useState(start);
-  return <NumberInput decimal label="Price" onChangeText={setValue} trackId="field" type="Currency" value={value} />;
+  return (
+    <NumberInput
+      decimal
+      label="Price"
+      onChangeText={setValue}
+      trackId="field"
+      type="Currency"
+      value={value}
+    />
+  );
 }
 
 test.each([

@@ -24,7 +24,14 @@ type Props = RecordingProps & {
 
 /** The chosen values as chips; an editable field opens a checklist of all of them. */
 export default function MultiSelect(props: Props) {
-  const { options = [], selectedOptions = [], setSelectedItems, isEditable = false, label, topBarTitle } = props;
+  const {
+    options = [],
+    selectedOptions = [],
+    setSelectedItems,
+    isEditable = false,
+    label,
+    topBarTitle,
+  } = props;
   const hasValues = selectedOptions.length > 0;
 
   const openSheet = () => {

@@ -68,7 +68,11 @@ export function MultilineInput(props: Props) {
         ]}
       >
         {Boolean(label) && (
-          <FloatingLabel color={getLabelColor(isFocused, Boolean(value))} nativeID={labelId} position={labelPosition}>
+          <FloatingLabel
+            color={getLabelColor(isFocused, Boolean(value))}
+            nativeID={labelId}
+            position={labelPosition}
+          >
             {label}
           </FloatingLabel>
         )}

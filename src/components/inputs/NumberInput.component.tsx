@@ -1,5 +1,12 @@
 import { useEffect, useEffectEvent, useId } from 'react';
-import { StyleSheet, TextInput, View, type BlurEvent, type FocusEvent, type TextInputProps } from 'react-native';
+import {
+  StyleSheet,
+  TextInput,
+  View,
+  type BlurEvent,
+  type FocusEvent,
+  type TextInputProps,
+} from 'react-native';
 import { formatNumberField } from '../../formatting/numberFields';
 import { colors, spacing, theme as metrics } from '../../theme/DesignSystem';
 import { withTheme } from '../../theme/ThemeContext';

@@ -100,7 +100,9 @@ export default function OptionDatePicker(props: Props) {
             selected: isMarked,
             iconName: result ? undefined : 'calendar',
             action: () =>
-              result ? handleSelectDueDate(result.instant, result.label, choice.value) : setIsDatePickerVisible(true),
+              result
+                ? handleSelectDueDate(result.instant, result.label, choice.value)
+                : setIsDatePickerVisible(true),
           },
         })),
       },
@@ -129,7 +131,11 @@ export default function OptionDatePicker(props: Props) {
   return (
     <>
       {dialog}
-      <Pressable accessibilityLabel={[label, text].filter(Boolean).join(', ')} onPress={openChoices} type="opacity">
+      <Pressable
+        accessibilityLabel={[label, text].filter(Boolean).join(', ')}
+        onPress={openChoices}
+        type="opacity"
+      >
         <SelectContainer>
           {iconName && (
             <View style={{ paddingHorizontal: spacing.s1 }}>

@@ -27,9 +27,9 @@ export const PhoneNumberInput = (props: React.ComponentProps<typeof Input>) => (
   <Input {...props} style={[styles.number, props.style]} />
 );
 
-export const PhoneTypeInput = (props: React.ComponentProps<typeof Select> & { style?: StyleProp<ViewStyle> }) => (
-  <Select {...props} style={[styles.type, props.style]} />
-);
+export const PhoneTypeInput = (
+  props: React.ComponentProps<typeof Select> & { style?: StyleProp<ViewStyle> },
+) => <Select {...props} style={[styles.type, props.style]} />;
 
 /** A phone number and its type on one line. */
 export default function PhoneInput(props: Props) {

@@ -10,7 +10,13 @@ import {
   type TextInputProps,
   type ViewStyle,
 } from 'react-native';
-import Animated, { Easing, interpolate, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import Animated, {
+  Easing,
+  interpolate,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
 import { translate } from '../../i18n/translate';
 import { colors, spacing, theme, tokens } from '../../theme/DesignSystem';
 import { maxFontScale, Typography } from '../../theme/Typography';
@@ -21,7 +27,10 @@ import Pressable from '../Pressable.component';
 const HEIGHT = 40;
 const RESIZE = { duration: 500, easing: Easing.bezier(0.23, 1, 0.32, 1) };
 
-type Props = Pick<TextInputProps, 'autoCapitalize' | 'autoFocus' | 'keyboardType' | 'maxLength' | 'onSubmitEditing'> & {
+type Props = Pick<
+  TextInputProps,
+  'autoCapitalize' | 'autoFocus' | 'keyboardType' | 'maxLength' | 'onSubmitEditing'
+> & {
   query?: string;
   placeholder?: string;
   isDisabled?: boolean;
@@ -157,7 +166,11 @@ export default function SearchBar(props: Props) {
             </View>
           )}
           {makeUserError && (
-            <Typography.caption accessibilityLiveRegion="polite" color={colors.colorRed} style={styles.caption}>
+            <Typography.caption
+              accessibilityLiveRegion="polite"
+              color={colors.colorRed}
+              style={styles.caption}
+            >
               {translate('appointments.valid.invalChar')}
             </Typography.caption>
           )}
@@ -174,7 +187,12 @@ export default function SearchBar(props: Props) {
         </Pressable>
       )}
       {hasExtra && (
-        <Pressable hitSlop={spacing.s2} onPress={props.rightRenderOnPress} style={styles.extra} type="opacity">
+        <Pressable
+          hitSlop={spacing.s2}
+          onPress={props.rightRenderOnPress}
+          style={styles.extra}
+          type="opacity"
+        >
           {rightRender?.()}
         </Pressable>
       )}
@@ -209,7 +227,14 @@ const styles = StyleSheet.create({
     outlineWidth: 0,
   },
   glass: { position: 'absolute', left: 0, paddingLeft: spacing.s0, pointerEvents: 'none' },
-  clear: { position: 'absolute', right: 0, width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  clear: {
+    position: 'absolute',
+    right: 0,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   caption: { position: 'absolute', top: HEIGHT + 5, zIndex: 1 },
   cancel: { height: 44, justifyContent: 'center', paddingLeft: spacing.s2 },
   extra: { position: 'absolute', right: spacing.s1, minHeight: 24 },

@@ -105,7 +105,17 @@ type Props<Field> = SearchableOptionsProps &
 
 /** The field for one choice out of several. */
 export default function Select<Field = undefined>(props: Props<Field>) {
-  const { block, defaultSelect, iconName, isDisabled, label, options = [], searchable = false, selected, trackId } = props;
+  const {
+    block,
+    defaultSelect,
+    iconName,
+    isDisabled,
+    label,
+    options = [],
+    searchable = false,
+    selected,
+    trackId,
+  } = props;
   const shownText = defaultSelect?.label ?? selected?.label;
 
   const checkSelected = (value: unknown) => matchesChoice(selected, value, props.isCheckedAttribute);
@@ -181,7 +191,7 @@ const styles = StyleSheet.create({
     borderWidth: theme.inputBorderWidth,
     backgroundColor: colors.colorWhite,
   },
-  inline: { paddingRight: spacing.s1 },
+  inline: { minHeight: 44, paddingRight: spacing.s1 },
   icon: { padding: spacing.s1 },
   text: {
     flex: 1,

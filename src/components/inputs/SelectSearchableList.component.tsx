@@ -79,7 +79,9 @@ export function SearchableList(props: Props) {
       />
       <FlatList
         ListHeaderComponent={
-          props.enableCreate && query && shown.length === 0 ? row({ label: query, isNewItem: true }) : undefined
+          props.enableCreate && query && shown.length === 0
+            ? row({ label: query, isNewItem: true })
+            : undefined
         }
         contentContainerStyle={styles.content}
         data={shown}

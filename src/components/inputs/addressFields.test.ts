@@ -14,7 +14,11 @@ test.each<[string, AddressComponent[], object]>([
   ['the number before the street', [number, route], { line1: '12 Main St' }],
   ['the number after the street', [route, number], { line1: '12 Main St' }],
   ['a street without a number', [route], { line1: 'Main St' }],
-  ['the later of town and locality', [part('locality', 'York'), part('postal_town', 'Leeds')], { locality: 'Leeds' }],
+  [
+    'the later of town and locality',
+    [part('locality', 'York'), part('postal_town', 'Leeds')],
+    { locality: 'Leeds' },
+  ],
   [
     'long names for region and country, the short one beside it',
     [part('administrative_area_level_1', 'Ontario', 'ON'), country],

@@ -4,7 +4,14 @@ import { getDueDateChoices, getDueDateText, type DueDateOption } from './dueDate
 let mockLanguage = 'en';
 jest.mock('../../host/localization', () => ({ getLanguage: () => mockLanguage }));
 
-const task: DueDateOption[] = ['none', { interval: 'hours', amount: 1 }, 'tomorrow', 'nextWeek', 'endOfMonth', 'custom'];
+const task: DueDateOption[] = [
+  'none',
+  { interval: 'hours', amount: 1 },
+  'tomorrow',
+  'nextWeek',
+  'endOfMonth',
+  'custom',
+];
 const invoice: DueDateOption[] = [
   { interval: 'days', amount: 7 },
   { interval: 'days', amount: 14 },
@@ -53,7 +60,9 @@ test.each([
 test.each(['es', 'fr', 'zh'])('a relative choice is the one mark in %s too', (language) => {
   mockLanguage = language;
   jest.isolateModules(() => {
-    const translated = jest.requireActual<{ getDueDateChoices: typeof getDueDateChoices }>('./dueDateChoices');
+    const translated = jest.requireActual<{ getDueDateChoices: typeof getDueDateChoices }>(
+      './dueDateChoices',
+    );
     const { result } = translated.getDueDateChoices(task, { type: 'datetime', now })[1];
     const situation = { type: 'datetime', now, selected: result?.instant, lastLabel: result?.label } as const;
     expect(result?.label).not.toBe('In 1 hour');

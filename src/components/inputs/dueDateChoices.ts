@@ -41,7 +41,11 @@ const PRESETS: Record<Preset, { key: TextKey; at: (now: Date) => Date }> = {
 
 const formatDayAndTime = (date: Date): string => dayjs(date).format('ddd, h:mm a');
 
-function relativeChoice(amount: number, interval: string, { type, now, lastLabel = '' }: Situation): DueDateChoice {
+function relativeChoice(
+  amount: number,
+  interval: string,
+  { type, now, lastLabel = '' }: Situation,
+): DueDateChoice {
   const isDate = type === 'date';
   const instant = addDateUnit(now, amount, isDate ? 'day' : 'hour');
   const label = isDate ? getDueDateLabel(amount) : getTaskDueDateLabel(amount);
@@ -89,7 +93,8 @@ export function getDueDateChoices(options: readonly DueDateOption[], situation: 
   const choices = options.map((option) => {
     if (typeof option === 'object') return relativeChoice(option.amount, option.interval, situation);
     if (option === 'none') return noDueDate(situation);
-    if (option === 'custom') return { label: translate('dueDateOptions.custom'), value: option, isMarked: false };
+    if (option === 'custom')
+      return { label: translate('dueDateOptions.custom'), value: option, isMarked: false };
     return presetChoice(option, situation);
   });
   const hasDate = type === 'date' ? Boolean(lastLabel || selected) : Boolean(selected);

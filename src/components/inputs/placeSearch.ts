@@ -40,7 +40,11 @@ export async function findPlaces(key: string, input: string, sessionToken: strin
   }));
 }
 
-export async function getPlace(key: string, placeid: string, sessionToken: string): Promise<Place | undefined> {
+export async function getPlace(
+  key: string,
+  placeid: string,
+  sessionToken: string,
+): Promise<Place | undefined> {
   const fields = 'address_component,formatted_address,name';
   const { result } = await ask('details', { placeid, fields, sessionToken, key });
   return result as Place | undefined;

@@ -2,7 +2,9 @@ import { splitMatches } from './splitMatches';
 
 /** Matched pieces in brackets. */
 const show = (text: string, search: string) =>
-  splitMatches(text, search).map((piece) => (piece.isMatch ? `[${piece.text}]` : piece.text)).join('');
+  splitMatches(text, search)
+    .map((piece) => (piece.isMatch ? `[${piece.text}]` : piece.text))
+    .join('');
 
 test.each([
   ['both places, in the letters of the text', 'Mill Road, Old mill', 'MILL', '[Mill] Road, Old [mill]'],

@@ -11,7 +11,10 @@ export function splitMatches(text: string, search: string): TextPiece[] {
   let start = 0;
   for (let at = wanted ? searched.indexOf(wanted) : -1; at >= 0; at = searched.indexOf(wanted, start)) {
     const end = at + wanted.length;
-    pieces.push({ text: text.slice(start, at), isMatch: false }, { text: text.slice(at, end), isMatch: true });
+    pieces.push(
+      { text: text.slice(start, at), isMatch: false },
+      { text: text.slice(at, end), isMatch: true },
+    );
     start = end;
   }
   if (start < text.length) pieces.push({ text: text.slice(start), isMatch: false });
