@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type ColorValue } from 'react-native';
 import Animated, {
   useAnimatedStyle,
@@ -108,11 +108,11 @@ export default function Animate(props: Props) {
   };
 
   const isMounted = useRef(false);
-  useEffect(() => {
+  const onVisibility = useEffectEvent(() => {
     if (isMounted.current || (animateOnMount && visible)) startLeg();
     isMounted.current = true;
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- only showing and hiding start a motion
-  }, [visible]);
+  });
+  useEffect(() => onVisibility(), [visible]);
 
   const hasHeight = height !== undefined;
   const motion = useAnimatedStyle(() => ({

@@ -117,7 +117,7 @@ const styles = StyleSheet.create({
   actions: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' },
   actionsBelow: { paddingHorizontal: spacing.s1 },
   // A full touch target that takes no more room than its text.
-  action: { flexDirection: 'row', paddingVertical: spacing.s2, marginVertical: -spacing.s2 },
+  action: { flexDirection: 'row', alignItems: 'center', minHeight: 44, marginVertical: -spacing.s2 },
   actionText: { minWidth: 106, textAlign: 'center' },
   right: { textAlign: 'right' },
 });

@@ -55,7 +55,7 @@ function LoadingPlaceholder(props: Props) {
   const gap = isListItem ? spacing.s5 : spacing.s3;
   const paddingLeft = customCardPadding || isCentered ? 0 : gap;
   return (
-    <View aria-busy style={[{ padding: customContainerPadding }, type.container]}>
+    <View aria-busy style={[styles.container, { padding: customContainerPadding }, type.container]}>
       {type.sections.map((section, row) => (
         <View key={row} style={[styles.row, section]}>
           <Block style={type.icon ? [styles.icon, type.icon] : [styles.avatar, type.avatar]} />
@@ -76,6 +76,7 @@ function LoadingPlaceholder(props: Props) {
 export default memo(LoadingPlaceholder);
 
 const styles = StyleSheet.create({
+  container: { overflow: 'hidden' },
   block: { overflow: 'hidden', backgroundColor: placeholderColors.block },
   shimmer: {
     position: 'absolute',

@@ -16,6 +16,8 @@ import SheetBody from './SheetBody.component';
 
 /** In percent of the window's height. The body's own height is a third point, where the sheet opens. */
 const SNAP_POINTS = [55, 90];
+/** The grip with the room around it, above the body. */
+const GRIP_HEIGHT = 24;
 const inPercent = (points: number[]): (string | number)[] => points.map((point) => `${point}%`);
 
 const SHADE = { duration: overlayTimings.closeSheet };
@@ -33,8 +35,9 @@ export default function BottomSheetContainer() {
   const snapPoints = useSharedValue(inPercent(SNAP_POINTS));
 
   // The sheet slides out while the wait lasts; the request goes when it is over, whichever it is by then.
+  // Late calls of what an earlier request drew, and the widget's word of its end, leave a newer one alone.
   const closeBottomSheet = () => {
-    if (!request || isClosing.current) return;
+    if (!request || request !== BottomSheetService.bottomSheet || isClosing.current) return;
     isClosing.current = true;
     shade.set(withTiming(0, SHADE));
     sheet.current?.dismiss({ duration: overlayTimings.closeSheet });
@@ -54,23 +57,19 @@ export default function BottomSheetContainer() {
   }, []);
 
   useEffect(() => {
+    shade.set(request ? withTiming(1, SHADE) : 0);
     if (!request) return;
-    shade.set(withTiming(1, SHADE));
     const timer = setTimeout(() => sheet.current?.present(), request.delayOpen || overlayTimings.openSheet);
     return () => clearTimeout(timer);
   }, [request, shade]);
-
-  // The widget may tell of its end when the next request is already there.
-  const onDismiss = () => {
-    if (BottomSheetService.bottomSheet === request) closeBottomSheet();
-  };
 
   const backdrop = useAnimatedStyle(() => ({ opacity: shade.value }));
   if (!request) return null;
 
   // A point below the body's height would cut off its lower end, the dismiss button first.
   const keepBodyWhole = ({ nativeEvent }: LayoutChangeEvent) => {
-    const whole = SNAP_POINTS.filter((point) => (point / 100) * windowHeight >= nativeEvent.layout.height);
+    const height = nativeEvent.layout.height + GRIP_HEIGHT;
+    const whole = SNAP_POINTS.filter((point) => (point / 100) * windowHeight >= height);
     snapPoints.set(inPercent(whole));
   };
 
@@ -94,7 +93,7 @@ export default function BottomSheetContainer() {
           enablePanDownToClose
           handleIndicatorStyle={styles.grip}
           keyboardBehavior="fillParent"
-          onDismiss={onDismiss}
+          onDismiss={closeBottomSheet}
           overrideReduceMotion={ReduceMotion.Never}
           ref={sheet}
           snapPoints={snapPoints}

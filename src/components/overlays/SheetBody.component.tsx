@@ -37,13 +37,13 @@ export default function SheetBody({ request, closeBottomSheet }: Props) {
 
   // The widget makes room for the keyboard only for a field that it knows of; any field's focus bubbles up here.
   const { animatedKeyboardState } = useBottomSheetInternal();
-  const setField = (target?: number) => animatedKeyboardState.set((state) => ({ ...state, target }));
+  const tellField = ({ nativeEvent }: FocusEvent) =>
+    animatedKeyboardState.set((state) => ({ ...state, target: nativeEvent.target as number }));
 
   return (
     <View
       aria-modal
-      onBlur={() => setField()}
-      onFocus={(event: FocusEvent) => setField(event.nativeEvent.target as number)}
+      onFocus={tellField}
       ref={body}
       role="dialog"
       style={[styles.body, room, fullScreen && styles.fullScreen]}
