@@ -94,6 +94,6 @@ export default tseslint.config(
       ],
     },
   },
-  { files: ['scripts/**', 'service/**', 'e2e/**', '*.js'], rules: { 'no-console': 'off', '@typescript-eslint/no-require-imports': 'off' } },
+  { files: ['scripts/**', 'service/**', 'e2e/**', 'bench/**', '*.js'], rules: { 'no-console': 'off', '@typescript-eslint/no-require-imports': 'off' } },
   { files: ['**/*.js'], rules: { '@typescript-eslint/no-require-imports': 'off' } },
 );

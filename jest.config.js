@@ -2,11 +2,11 @@ const preset = require('jest-expo/android/jest-preset');
 
 module.exports = {
   ...preset,
-  setupFiles: ['<rootDir>/scripts/jest.globals.js', ...preset.setupFiles],
+  setupFiles: ['<rootDir>/jest/globals.js', ...preset.setupFiles],
   // Published as modules only: they go through Babel as our own sources do.
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
     pattern.replace('@sentry/react-native', '@sentry'),
   ),
   testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}', '<rootDir>/service/**/*.test.ts'],
-  setupFilesAfterEnv: ['<rootDir>/scripts/jest.setup.ts'],
+  setupFilesAfterEnv: ['<rootDir>/jest/setup.ts'],
 };

@@ -1,6 +1,6 @@
 import type * as Crypto from 'node:crypto';
 
-// See jest.globals.js. Expo would put its own in place again whenever a test loads its modules anew.
+// See globals.js. Expo would put its own in place again whenever a test loads its modules anew.
 Object.assign(globalThis, (globalThis as { nodeGlobals?: object }).nodeGlobals);
 jest.mock('expo/build/winter', () => ({}));
 
