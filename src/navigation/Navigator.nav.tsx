@@ -10,6 +10,7 @@ import { BootstrapRoute } from '../shell/Bootstrap.container';
 import { LoadingRoute } from '../shell/Loading.container';
 import { PermissionsContainer } from '../shell/Permissions.container';
 import { UnsupportedVersionScreen } from '../shell/UnsupportedVersion.screen';
+import { ProvisionController } from '../signUp/ProvisionController.component';
 import { useIsLoaded } from '../store/appHooks';
 import { colors } from '../theme/DesignSystem';
 import type { ModalEntry } from './modalEntry.component';
@@ -122,7 +123,9 @@ export function RootNavigator() {
 }
 
 export const OrvaContainer = () => (
-  <FadeThroughProvider>
-    <RootNavigator />
-  </FadeThroughProvider>
+  <ProvisionController>
+    <FadeThroughProvider>
+      <RootNavigator />
+    </FadeThroughProvider>
+  </ProvisionController>
 );

@@ -8,7 +8,7 @@ import { useDispatch } from '../../store/hooks';
 import { colors } from '../../theme/DesignSystem';
 import { SessionActions } from '../SessionActions';
 import { BioAuthService } from './BioAuthService';
-import { codeOf, errorInTitle, onlyAt, originOf, readMessage, signInPageScript, VIEWPORT_SCRIPT } from './signInPage';
+import { codeOf, errorInTitle, isTrustedPage, onlyAt, originOf, readMessage, signInPageScript, VIEWPORT_SCRIPT } from './signInPage';
 import { findCause, useSignInAddress } from './useSignInAddress';
 
 interface DriverProps {
@@ -54,11 +54,7 @@ export function ContinuousLoginComponent(props: DriverProps) {
   };
   const address = useSignInAddress(apiEnv, shouldLoad, handleUnreachable);
 
-  /** Only the service's own pages may see a password or speak to the app. */
-  const isTrusted = (url: string) => {
-    const origin = originOf(url);
-    return origin !== '' && [originOf(address?.url ?? ''), `https://${getSignInHost()}`].includes(origin);
-  };
+  const isTrusted = (url: string) => isTrustedPage(url, address?.url ?? '', getSignInHost());
 
   const drivePage = () => {
     const url = page.current?.url;

@@ -22,7 +22,7 @@ export function ControlWelcome({ isSignupEnabled, handleLoginOrSignup }: Props) 
       <View style={styles.texts}>
         <Typography.header2Alt center strong>
           {translate('login.controlWelcome.title')}
-          <Typography.header2Alt italic strong>
+          <Typography.header2Alt strong style={styles.slanted}>
             {translate('login.controlWelcome.titleFast')}
           </Typography.header2Alt>
         </Typography.header2Alt>
@@ -50,6 +50,8 @@ export function ControlWelcome({ isSignupEnabled, handleLoginOrSignup }: Props) 
 }
 
 const styles = StyleSheet.create({
+  // The headline face has no italic cut; the system slants it.
+  slanted: { fontStyle: 'italic' },
   picture: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   texts: { gap: spacing.s1, paddingBottom: spacing.s6 },
   buttons: { gap: spacing.s0, paddingBottom: spacing.s3 },

@@ -54,6 +54,12 @@ export const signInPageScript = (username = '', password = '', shouldSubmit = fa
 /** Scheme, host and port of a web address; empty for any other. */
 export const originOf = (url: string): string => /^https?:\/\/[^/?#]+/i.exec(url)?.[0].toLowerCase() ?? '';
 
+/** Only the service's own pages may see a password or speak to the app: those beside the address that it gave. */
+export const isTrustedPage = (url: string, address: string, signInHost: string): boolean => {
+  const origin = originOf(url);
+  return origin !== '' && [originOf(address), `https://${signInHost.toLowerCase()}`].includes(origin);
+};
+
 /** The page checks its origin once more: it may have changed since the app looked. */
 export const onlyAt = (origin: string, script: string): string =>
   `if (location.origin === ${JSON.stringify(origin)}) { ${script} }`;

@@ -1,5 +1,5 @@
 import { getEmailError, isPasswordValid } from '../../signUp/signupValidation';
-import { codeOf, errorInTitle, originOf, readMessage } from './signInPage';
+import { codeOf, errorInTitle, isTrustedPage, readMessage } from './signInPage';
 import { outcomeOfCheck, outcomeOfError } from './signInOutcomes';
 
 const online = { isConnected: true, isNewAccount: false, hasAccount: false, isSignupPossible: true };
@@ -37,12 +37,20 @@ test.each([
 });
 
 test.each([
-  ['https://Sign-in.example:8443/page?x#y', 'https://sign-in.example:8443'],
-  ['https://sign-in.example@evil.example/', 'https://sign-in.example@evil.example'],
-  ['https://sign-in.example.evil.example', 'https://sign-in.example.evil.example'],
-  ['javascript:alert(1)', ''],
-])('the origin of %s', (url, origin) => {
-  expect(originOf(url)).toBe(origin);
+  ['https://Login.example:8443/page?x#y', true],
+  ['https://sign-in.example/password', true],
+  ['https://login.example/page', false],
+  ['http://sign-in.example/', false],
+  ['https://sign-in.example@evil.example/', false],
+  ['https://sign-in.example.evil.example', false],
+  ['javascript:alert(1)', false],
+  ['', false],
+])('the page %s gets the password: %s', (url, isTrusted) => {
+  expect(isTrustedPage(url, 'https://login.example:8443/authorize?x=1', 'sign-in.example')).toBe(isTrusted);
+});
+
+test('without a sign-in host only the given address counts', () => {
+  expect(isTrustedPage('https:///page', 'https://login.example/', '')).toBe(false);
 });
 
 test.each([
