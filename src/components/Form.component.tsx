@@ -1,18 +1,16 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScrollView } from 'react-native-gesture-handler';
-import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 import HeaderShade from './HeaderShade.component';
 import Page from './Page.component';
+import { useScrollPosition } from './useScrollPosition';
 
 const GestureScrollView = Animated.createAnimatedComponent(ScrollView);
 
 /** The body of a form screen: its fields scroll under the header. */
 export default function Form({ children, ...page }: Omit<ComponentProps<typeof Page>, 'isScrollView'>) {
-  const scrollY = useSharedValue(0);
-  const scrollHandler = useAnimatedScrollHandler((event) => {
-    scrollY.value = event.contentOffset.y;
-  });
+  const { scrollY, scrollHandler } = useScrollPosition();
   return (
     <View style={styles.form}>
       <HeaderShade scrollY={scrollY} />

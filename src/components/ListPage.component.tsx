@@ -8,12 +8,13 @@ import {
   type SectionListData,
   type SectionListProps,
 } from 'react-native';
-import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 import { spacing } from '../theme/DesignSystem';
 import { Typography } from '../theme/Typography';
 import HeaderShade from './HeaderShade.component';
 import NoResults from './NoResults.component';
 import { ScrollEventsService } from './ScrollEventsService';
+import { useScrollPosition } from './useScrollPosition';
 
 const ROW_HEIGHT = 72;
 /** What floats over the end of a list: it must be able to scroll clear of it. */
@@ -61,10 +62,7 @@ export default function ListPage<Row>(props: Props<Row>) {
   const { sections, hasPermanentElevation, usedIn, renderListHeader, renderListFooter, ...list } = props;
   const [width, setWidth] = useState(0);
   const [itemCount] = useState(() => sections.reduce((sum, { data }) => sum + data.length, 0));
-  const scrollY = useSharedValue(0);
-  const scrollHandler = useAnimatedScrollHandler((event) => {
-    scrollY.value = event.contentOffset.y;
-  });
+  const { scrollY, scrollHandler } = useScrollPosition();
 
   // After every drawing: the script thread learns of scrolling no sooner. The first report announces the list.
   const reportedY = useRef<number>(undefined);

@@ -1,14 +1,11 @@
 import { useEffect, useRef, type ReactNode } from 'react';
 import { StyleSheet, View, type ScrollViewProps } from 'react-native';
-import Animated, {
-  useAnimatedScrollHandler,
-  useSharedValue,
-  type SharedValue,
-} from 'react-native-reanimated';
+import Animated, { type SharedValue } from 'react-native-reanimated';
 import { spacing } from '../theme/DesignSystem';
 import { useTheme } from '../theme/ThemeContext';
 import HeaderShade from './HeaderShade.component';
 import { ScrollEventsService } from './ScrollEventsService';
+import { useScrollPosition } from './useScrollPosition';
 
 type Props = Omit<ScrollViewProps, 'onScroll'> & {
   isScrollView?: boolean;
@@ -36,11 +33,8 @@ export default function Page(props: Props) {
     ...others
   } = props;
   const theme = useTheme();
-  const scrollY = useSharedValue(0);
+  const { scrollY, scrollHandler } = useScrollPosition();
   const hasReported = useRef(false);
-  const scrollHandler = useAnimatedScrollHandler((event) => {
-    scrollY.value = event.contentOffset.y;
-  });
 
   useEffect(() => {
     onScroll?.(scrollY);

@@ -8,7 +8,7 @@ import {
   View,
   type FlatListProps,
 } from 'react-native';
-import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 import { colors, spacing } from '../theme/DesignSystem';
 import Divider from './Divider.component';
 import HeaderShade from './HeaderShade.component';
@@ -16,6 +16,7 @@ import LoadingPlaceholder from './LoadingPlaceholder.component';
 import NoResults from './NoResults.component';
 import { CONTACTS, type PlaceholderLayout } from './PlaceholderLayouts';
 import { ScrollEventsService } from './ScrollEventsService';
+import { useScrollPosition } from './useScrollPosition';
 
 type Props<Row> = Pick<FlatListProps<Row>, 'extraData' | 'keyExtractor' | 'renderItem'> & {
   data: readonly Row[];
@@ -53,10 +54,7 @@ function usePullIndicator(isRefreshing: boolean) {
 export function SearchableList<Row>(props: Props<Row>): ReactNode {
   const { data, query = '', listItemHeight, onRefresh, usedIn } = props;
   const [isPulled, setIsPulled] = usePullIndicator(Boolean(props.isRefreshing));
-  const scrollY = useSharedValue(0);
-  const scrollHandler = useAnimatedScrollHandler((event) => {
-    scrollY.value = event.contentOffset.y;
-  });
+  const { scrollY, scrollHandler } = useScrollPosition();
 
   useEffect(() => {
     ScrollEventsService.trackScrollEvent(scrollY.value, data.length, usedIn);

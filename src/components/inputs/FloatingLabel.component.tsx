@@ -58,8 +58,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.colorWhite,
     fontFamily: theme.fontFamily,
     lineHeight: 16,
-    // Text that scrolls passes below it, and a tap is meant for the field.
-    zIndex: 1,
+    // It may lie over the text field, which a tap is meant for.
     pointerEvents: 'none',
   },
   transparent: { backgroundColor: 'transparent' },
