@@ -7,6 +7,7 @@ jest.mock('expo/build/winter', () => ({}));
 // These packages ask for native modules while they load, which a test process has not.
 jest.mock('expo-notifications', () => ({}));
 jest.mock('expo-audio', () => ({}));
+jest.mock('expo-contacts', () => ({ Contact: {}, ContactField: {} }));
 jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
 jest.mock('react-native-reanimated/src/initializers', () => ({ initializeReanimatedModule: () => {} }));
 jest.mock('react-native-reanimated', () => jest.requireActual('react-native-reanimated/mock'));

@@ -334,6 +334,23 @@ export interface Schema {
     values?: string | null;
     defaultToFirstOption?: boolean | null;
   };
+  ActivityFeedSummary: {
+    activities?: Schema['Activity'][] | null;
+  };
+  Activity: {
+    type?: string | null;
+    body?: string | null;
+    upcoming?: number | null;
+    completed?: number | null;
+    metadata?: string | null;
+    phoneNumber?: string | null;
+    priority?: number | null;
+    referenceId?: string | null;
+    referenceTime?: string | null;
+    status?: string | null;
+    updateTime?: string | null;
+    userId?: number | null;
+  };
   TagList: {
     tags: Schema['Tag'][];
   };
@@ -358,6 +375,272 @@ export interface Schema {
 
 /** The client's operations by the name under which they are exported. */
 export interface Documents {
+  activitySummaryQuery: TypedDocumentNode<
+    {
+      activityFeedSummary: {
+        activities: Array<{
+          type: string | null;
+          body: string | null;
+          upcoming: number | null;
+          completed: number | null;
+          metadata: string | null;
+          phoneNumber: string | null;
+          priority: number | null;
+          referenceId: string | null;
+          referenceTime: string | null;
+          status: string | null;
+          updateTime: string | null;
+          userId: number | null;
+        }> | null;
+      } | null;
+    },
+    {
+      contactId?: number | null;
+      featureFlags?: Array<string | null> | null;
+    }
+  >;
+  companyListQuery: TypedDocumentNode<
+    {
+      companyList: {
+        companies: Array<{
+          id: number | null;
+          companyName: string | null;
+        }>;
+      } | null;
+    },
+    Record<string, never>
+  >;
+  contactListQuery: TypedDocumentNode<
+    {
+      ContactListV2: {
+        count: number | null;
+        totalCount: number | null;
+        contacts: Array<{
+          id: number;
+          givenName: string | null;
+          familyName: string | null;
+          middleName: string | null;
+          emailAddresses: Array<{
+            email: string | null;
+            field: string | null;
+          }> | null;
+          dateCreated: string | null;
+          userId: number | null;
+          jobTitle: string | null;
+          company: {
+            id: number | null;
+            companyName: string | null;
+          } | null;
+          phoneNumbers: Array<{
+            number: string | null;
+            field: string | null;
+            type: string | null;
+          }> | null;
+          addresses: Array<{
+            line1: string | null;
+            line2: string | null;
+            locality: string | null;
+            region: string | null;
+            field: string | null;
+            postalCode: string | null;
+            zipCode: string | null;
+            countryCode: string | null;
+          }> | null;
+          faxNumbers: Array<{
+            number: string | null;
+            field: string | null;
+            type: string | null;
+          }> | null;
+          website: string | null;
+          socialAccounts: Array<{
+            name: string | null;
+            type: string | null;
+          }> | null;
+          spouseName: string | null;
+          prefix: string | null;
+          suffix: string | null;
+          preferredName: string | null;
+          birthday: string | null;
+          contactType: string | null;
+          lastUpdated: string | null;
+          ownerId: number | null;
+        }> | null;
+        deleted: number[] | null;
+        pageInfo: {
+          offset: number | null;
+          hasNextPage: boolean | null;
+          nextPageToken: string | null;
+        } | null;
+      } | null;
+    },
+    {
+      limit?: number | null;
+      offset?: number | null;
+      updatedSince?: string | null;
+      contactIds?: Array<number | null> | null;
+    }
+  >;
+  contactsApiContactListQuery: TypedDocumentNode<
+    {
+      ContactListV2: {
+        count: number | null;
+        contacts: Array<{
+          id: number;
+          givenName: string | null;
+          familyName: string | null;
+          middleName: string | null;
+          emailAddresses: Array<{
+            email: string | null;
+            field: string | null;
+          }> | null;
+          dateCreated: string | null;
+          userId: number | null;
+          jobTitle: string | null;
+          company: {
+            id: number | null;
+            companyName: string | null;
+          } | null;
+          phoneNumbers: Array<{
+            number: string | null;
+            field: string | null;
+            type: string | null;
+          }> | null;
+          addresses: Array<{
+            line1: string | null;
+            line2: string | null;
+            locality: string | null;
+            region: string | null;
+            field: string | null;
+            postalCode: string | null;
+            zipCode: string | null;
+            countryCode: string | null;
+          }> | null;
+          faxNumbers: Array<{
+            number: string | null;
+            field: string | null;
+            type: string | null;
+          }> | null;
+          website: string | null;
+          socialAccounts: Array<{
+            name: string | null;
+            type: string | null;
+          }> | null;
+          spouseName: string | null;
+          prefix: string | null;
+          suffix: string | null;
+          preferredName: string | null;
+          birthday: string | null;
+          contactType: string | null;
+          lastUpdated: string | null;
+          ownerId: number | null;
+        }> | null;
+        deleted: number[] | null;
+        pageInfo: {
+          nextPageToken: string | null;
+        } | null;
+      } | null;
+    },
+    {
+      limit?: number | null;
+      offset?: number | null;
+      pageToken?: string | null;
+      updatedSince?: string | null;
+      contactIds?: Array<number | null> | null;
+    }
+  >;
+  customFieldListQuery: TypedDocumentNode<
+    {
+      customFieldList: {
+        customFields: Array<{
+          id: number;
+          customFieldId: number;
+          name: string | null;
+          value: string | null;
+          type: string | null;
+          values: string | null;
+          defaultToFirstOption: boolean | null;
+        }>;
+      } | null;
+    },
+    {
+      contactId?: number | null;
+    }
+  >;
+  deleteContactsMutation: TypedDocumentNode<
+    {
+      deleteContacts: boolean | null;
+    },
+    {
+      contactIds?: Array<number | null> | null;
+    }
+  >;
+  updateOrCreateCompanyMutation: TypedDocumentNode<
+    {
+      updateOrCreateCompany: {
+        id: number | null;
+        companyName: string | null;
+      } | null;
+    },
+    {
+      company: Schema['CompanyInput'];
+    }
+  >;
+  updateOrCreateContactMutation: TypedDocumentNode<
+    {
+      updateOrCreateContactV2: {
+        id: number;
+        givenName: string | null;
+        familyName: string | null;
+        middleName: string | null;
+        emailAddresses: Array<{
+          email: string | null;
+          field: string | null;
+        }> | null;
+        dateCreated: string | null;
+        userId: number | null;
+        jobTitle: string | null;
+        company: {
+          id: number | null;
+          companyName: string | null;
+        } | null;
+        phoneNumbers: Array<{
+          number: string | null;
+          field: string | null;
+          type: string | null;
+        }> | null;
+        addresses: Array<{
+          line1: string | null;
+          line2: string | null;
+          locality: string | null;
+          region: string | null;
+          field: string | null;
+          postalCode: string | null;
+          zipCode: string | null;
+          countryCode: string | null;
+        }> | null;
+        faxNumbers: Array<{
+          number: string | null;
+          field: string | null;
+          type: string | null;
+        }> | null;
+        website: string | null;
+        socialAccounts: Array<{
+          name: string | null;
+          type: string | null;
+        }> | null;
+        spouseName: string | null;
+        prefix: string | null;
+        suffix: string | null;
+        preferredName: string | null;
+        birthday: string | null;
+        contactType: string | null;
+        fromBusinessCardScanner: boolean | null;
+      } | null;
+    },
+    {
+      contact: Schema['ContactInput'];
+    }
+  >;
   countryListQuery: TypedDocumentNode<
     {
       countryList: {

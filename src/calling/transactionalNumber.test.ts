@@ -3,8 +3,15 @@ import type { RootState } from '../store/rootReducer';
 import { formatTransactionalPhoneNumber } from './transactionalNumber';
 
 function open(phoneNumber: string | null, appCountryCode: string | null): void {
-  const state = { session: { phoneAccount: { phoneNumber } }, accountDetails: { details: { appCountryCode } } };
-  connectStore({ getState: () => state as RootState, dispatch: (action) => action, subscribe: () => () => undefined });
+  const state = {
+    session: { phoneAccount: { phoneNumber } },
+    accountDetails: { details: { appCountryCode } },
+  };
+  connectStore({
+    getState: () => state as RootState,
+    dispatch: (action) => action,
+    subscribe: () => () => undefined,
+  });
 }
 
 test.each<[unknown, string | null, string | null, string]>([

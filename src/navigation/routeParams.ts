@@ -158,7 +158,7 @@ export interface RouteParams {
     displayName?: string;
     emailAddress?: string | null;
     emailAddresses?: { email?: string | null }[] | null;
-    id?: string;
+    id?: string | number | null;
     isSendingVCF?: boolean;
     subject?: string;
     invoiceId?: string | null;

@@ -5,16 +5,9 @@ type Sync = Record<string, unknown>;
  * way to the capability's own reducer.
  */
 export const laterSlices = {
-  activityFeed: {},
   appointments: {},
   campaigns: {},
   communicationTemplate: {},
-  companies: {},
-  contacts: {
-    sync: {} as Sync,
-    localCount: 0,
-    contactCallScreen: {} as { showContactCall?: boolean; contact?: object | null; phoneNumber?: string | null },
-  },
   conversationScreens: {},
   feedback: {},
   invoices: {},
@@ -23,7 +16,6 @@ export const laterSlices = {
   emails: {},
   notifications: {},
   notes: {},
-  page: {},
   quotes: {},
   snap: {},
   tags: {},

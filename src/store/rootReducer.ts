@@ -2,6 +2,9 @@ import type { Reducer } from 'redux';
 import { persistCombineReducers, type PersistState } from 'redux-persist';
 import { snackbarReducer, type SnackbarState } from '../components/overlays/snackbarReducer';
 import { storage } from '../host/storage';
+import { activityFeedReducer, type ActivityFeedState } from '../contacts/activityFeedReducer';
+import { companiesReducer, type CompaniesState } from '../contacts/companiesReducer';
+import { contactsReducer, page, type ContactsState } from '../contacts/contactsReducer';
 import { accountDetailsReducer, type AccountDetailsState } from '../session/accountDetailsReducer';
 import { localesReducer, type LocalesState } from '../locales/localesReducer';
 import { sessionReducer } from '../session/sessionReducer';
@@ -17,8 +20,12 @@ import { storedFields, storedSlices } from './storedFields';
 interface BuiltSlices {
   accountDetails: AccountDetailsState;
   accounts: ListState<Account>;
+  activityFeed: ActivityFeedState;
   app: AppSliceState;
+  companies: CompaniesState;
+  contacts: ContactsState;
   locales: LocalesState;
+  page: ReturnType<typeof page>;
   session: SessionState;
   snackbar: SnackbarState;
   users: UsersState;
@@ -36,13 +43,13 @@ const later = <K extends keyof LaterSlices>(key: K) => patchReducer<LaterSlices[
 const slices: { [K in keyof Slices]: Reducer<Slices[K]> } = {
   accountDetails: accountDetailsReducer,
   accounts: createListReducer<Account>('ACCOUNTS'),
-  activityFeed: later('activityFeed'),
+  activityFeed: activityFeedReducer,
   app: appReducer,
   appointments: later('appointments'),
   campaigns: later('campaigns'),
   communicationTemplate: later('communicationTemplate'),
-  companies: later('companies'),
-  contacts: later('contacts'),
+  companies: companiesReducer,
+  contacts: contactsReducer,
   conversationScreens: later('conversationScreens'),
   feedback: later('feedback'),
   invoices: later('invoices'),
@@ -52,7 +59,7 @@ const slices: { [K in keyof Slices]: Reducer<Slices[K]> } = {
   emails: later('emails'),
   notifications: later('notifications'),
   notes: later('notes'),
-  page: later('page'),
+  page,
   quotes: later('quotes'),
   session: sessionReducer,
   snap: later('snap'),

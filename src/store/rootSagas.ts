@@ -1,4 +1,7 @@
 import { performanceSaga } from '../analytics/performanceSaga';
+import { activityFeedSagas } from '../contacts/activityFeedSagas';
+import { companiesSaga } from '../contacts/companiesSaga';
+import { contactsSaga } from '../contacts/contactsSaga';
 import { localesSaga } from '../locales/localesSaga';
 import { reviewSaga } from '../review/reviewSaga';
 import { sessionSaga } from '../session/sessionSaga';
@@ -13,15 +16,15 @@ type RootSaga = () => Generator;
  * yet has no entry and is skipped.
  */
 export const rootSagas = {
-  activityFeedSaga: undefined,
+  activityFeedSaga: activityFeedSagas,
   appointmentsSaga: undefined,
   appSaga,
   appProvisioningSaga: undefined,
   callForwardingNumbersSaga: undefined,
   campaignsSaga: undefined,
   communicationTemplateSaga: undefined,
-  companiesSaga: undefined,
-  contactsSaga: undefined,
+  companiesSaga,
+  contactsSaga,
   emailSaga: undefined,
   feedbackSaga: undefined,
   invoicesSaga: undefined,

@@ -1,0 +1,25 @@
+import { Analytics } from '../analytics/Analytics';
+import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
+import { logError } from '../analytics/logError';
+import { ContactActions } from '../contacts/ContactActions';
+import { openUrl } from '../notifications/openUrl';
+import { dispatch } from '../store/access';
+import { stripNonNumeric } from './transactionalNumber';
+
+export interface OutgoingCall {
+  phoneNumber: string;
+  contact?: { id: string } | null;
+  trackSource?: string;
+}
+
+/** Places the call with the phone's own dialler. Whoever calls need not handle a failure: the user has been told. */
+export async function makeCall({ phoneNumber, trackSource }: OutgoingCall): Promise<void> {
+  dispatch({ type: ContactActions.MAKE_CALL });
+  Analytics.trackEvent(AnalyticsEvents.CALL_INITIATED, trackSource ? { source: trackSource } : {});
+  try {
+    await openUrl(`tel:${stripNonNumeric(phoneNumber)}`);
+  } catch (error) {
+    dispatch(ContactActions.hideCallScreen());
+    logError('Unable to make outgoing call', error);
+  }
+}

@@ -1,0 +1,28 @@
+import { SyncStatus } from '../database/syncStatus';
+import type { Contact } from '../database/models/Contact';
+import { dispatch } from '../store/access';
+import { registerLocalDataSyncer } from '../sync/localDataSyncers';
+import { ContactActions } from './ContactActions';
+import { getUnsyncedContacts } from './contactsWriter';
+import { groomContact } from './groomContact';
+
+async function push(contact: Contact): Promise<void> {
+  const groomed = await groomContact(contact);
+  if (!groomed) return;
+  const { offlineSyncStatus: status } = contact;
+  if (status === SyncStatus.DELETED) dispatch(ContactActions.delete(groomed));
+  else if (status === SyncStatus.CREATED || status === SyncStatus.UPDATED)
+    dispatch(ContactActions.update(groomed));
+}
+
+/** Hands what was written here first to the flow that takes it to the service. */
+export const ContactsSyncRecords = {
+  intervals: { syncInterval: 300_000 },
+
+  /** Resolves once the contacts have been read, and waits for no upload. */
+  async syncLocalData(): Promise<void> {
+    for (const contact of await getUnsyncedContacts()) void push(contact);
+  },
+};
+
+registerLocalDataSyncer('contacts', ContactsSyncRecords);

@@ -1,0 +1,35 @@
+import { stripNonNumeric } from '../calling/transactionalNumber';
+import type { ContactEntry } from './contactEntries';
+import { getContactDisplayName } from './contactNames';
+
+type Searched = Pick<
+  ContactEntry,
+  'givenName' | 'middleName' | 'familyName' | 'emailAddresses' | 'phoneNumbers' | 'company'
+>;
+
+const normalize = (text: unknown): string => String(text ?? '').toLowerCase();
+
+/** The name, or one of its words, begins with the query. */
+export function stringMatchesContactName(contact: Searched, query?: unknown): boolean {
+  const name = getContactDisplayName({ contact }).toLowerCase();
+  return [name, ...name.split(' ')].some((part) => part.startsWith(normalize(query)));
+}
+
+export function stringMatchesContactNumber({ phoneNumbers }: Searched, query?: unknown): boolean {
+  if (/[a-z]/i.test(String(query ?? ''))) return false;
+  const digits = stripNonNumeric(query);
+  return (phoneNumbers ?? []).some(({ number }) => stripNonNumeric(number).includes(digits));
+}
+
+export function stringMatchesContactEmail(contact?: Searched | null, query?: unknown): boolean {
+  const wanted = normalize(query);
+  return (
+    wanted !== '' && (contact?.emailAddresses ?? []).some(({ email }) => normalize(email).includes(wanted))
+  );
+}
+
+export const stringMatchesContact = (contact: Searched, query?: unknown): boolean =>
+  stringMatchesContactName(contact, query) ||
+  stringMatchesContactNumber(contact, query) ||
+  stringMatchesContactEmail(contact, query) ||
+  normalize(contact.company?.companyName).includes(normalize(query));

@@ -1,0 +1,58 @@
+import { translate, type TextKey } from '../i18n/translate';
+import { ThemeProvider, type Theme } from '../theme/ThemeProvider';
+
+/** What a contact is to the business, as it is stored. People read "Client" for a customer. */
+export const FilterByContactType = { LEAD: 'Lead', CUSTOMER: 'Customer', OTHER: 'Other' } as const;
+export type FilterByContactType = (typeof FilterByContactType)[keyof typeof FilterByContactType];
+
+export const ContactListSortBy = {
+  DATE_CREATED: 'DATE_CREATED',
+  NAME_A_TO_Z: 'NAME_A_TO_Z',
+  NAME_Z_TO_A: 'NAME_Z_TO_A',
+} as const;
+export type ContactListSortBy = keyof typeof ContactListSortBy;
+
+const LABELS: Record<FilterByContactType, TextKey> = {
+  Lead: 'contactTypes.lead',
+  Customer: 'contactTypes.client',
+  Other: 'contactTypes.other',
+};
+
+const options = () =>
+  Object.values(FilterByContactType).map((value) => ({ label: translate(LABELS[value]), value }));
+
+export const getContactTypes = () => options().map((option) => ({ ...option, selected: false }));
+
+export const getContactTypesForSelector = (theme: Theme) =>
+  options().map((option) => ({ ...option, color: getContactTypeColors(option.value, theme) }));
+
+/** `isText` asks for a colour that words can have: the gray of "Other" is too light for them. */
+export function getContactTypeColors(
+  type?: string | null,
+  { colors }: Theme = ThemeProvider.theme,
+  isText = false,
+): string {
+  const byType: Record<string, string> = {
+    [FilterByContactType.LEAD]: colors.contactTypeLead,
+    [FilterByContactType.CUSTOMER]: colors.contactTypeCustomer,
+    [FilterByContactType.OTHER]: isText ? colors.black : colors.contactTypeOther,
+  };
+  return byType[type ?? ''] ?? '';
+}
+
+const toStartCase = (text: string): string =>
+  text
+    .toLowerCase()
+    .split(/[\s_-]+/)
+    .map((word) => word.charAt(0).toUpperCase() + word.slice(1))
+    .join(' ');
+
+export const getContactTypeLabel = (type: string): string =>
+  type === FilterByContactType.CUSTOMER ? translate('contactTypes.client') : toStartCase(type);
+
+export function getContactTypeSubtitleText(type?: string | null): string {
+  if (type === FilterByContactType.LEAD) return type.toLowerCase();
+  return type === FilterByContactType.CUSTOMER
+    ? translate('contactTypes.client').toLowerCase()
+    : translate('contact');
+}

@@ -1,0 +1,151 @@
+import equal from 'fast-deep-equal';
+import { logError } from '../analytics/logError';
+import type { Schema } from '../api/operations.generated';
+import { requireField } from '../api/requireField';
+import { VTGraphQL } from '../api/VTGraphQL';
+import localDatabase from '../database/localDatabase';
+import { getExistingRecords } from '../database/recordHelpers';
+import { SyncStatus } from '../database/syncStatus';
+import type { ContactIds } from './ActivitySummaryActions';
+import type { ActivityEntry, CustomFieldEntry } from './contactEntries';
+import {
+  activitySummaryQuery,
+  customFieldListQuery,
+  deleteContactsMutation,
+  updateOrCreateContactMutation,
+} from './contacts.graphql';
+import type { ContactsCursor } from './contactsReducer';
+import {
+  createOrUpdateContacts,
+  deleteContact as deleteStoredContact,
+  getContactById,
+} from './contactsWriter';
+import { createOrUpdateCustomFields } from './customFieldsWriter';
+import { groomContact, type GroomedContact } from './groomContact';
+import { inTurn } from './inTurn';
+import { goesOn, PAGE_SIZES, placeAfter, requestPage } from './remoteContacts';
+import { printOf, uploadNotes } from './uploadNotes';
+
+/** By how much the clocks of the phone and the service may differ. */
+const CLOCK_DIFFERENCE = 24 * 60 * 60_000;
+
+const fetchPolicy = 'no-cache';
+
+/** The service's id of a new contact whose earlier upload was never answered, if it arrived all the same. */
+async function findArrived(localId: string): Promise<number | null> {
+  const note = await uploadNotes.read(localId);
+  if (!note) return null;
+  const updatedSince = new Date(Date.parse(note.sentAt) - CLOCK_DIFFERENCE).toISOString();
+  let [place, next]: ContactsCursor[] = [{}, {}];
+  do {
+    place = next;
+    const page = requireField(
+      await requestPage({ limit: PAGE_SIZES.at(-1)!, updatedSince }, place),
+      'ContactListV2',
+    );
+    const arrived = page.contacts?.find(
+      (contact) => (contact.dateCreated ?? '') >= updatedSince && printOf(contact) === note.print,
+    );
+    if (arrived) return arrived.id;
+    next = placeAfter(place, page);
+  } while (goesOn(next, place));
+  return null;
+}
+
+/** Notes that the service has the contact as it was sent. What was changed since then still has to go. */
+async function storeUploaded(sent: GroomedContact, contactId: number): Promise<void> {
+  await localDatabase.write(async () => {
+    const contact = await getContactById({ id: sent.kid });
+    if (!contact) return;
+    // A fetch may have brought the service's new contact before its answer came.
+    const copies = await getExistingRecords({
+      tableName: 'Contacts',
+      idField: 'contactId',
+      ids: [contactId],
+    });
+    const isCurrent = equal({ ...(await groomContact(contact)), id: sent.id }, sent);
+    await localDatabase.batch([
+      ...copies.filter(({ id }) => id !== contact.id).map((copy) => copy.prepareDestroyPermanently()),
+      contact.prepareUpdate((row) => {
+        row.contactId = contactId;
+        if (row.offlineSyncStatus === SyncStatus.DELETED) return;
+        row.offlineSyncStatus = isCurrent ? SyncStatus.SYNCED : SyncStatus.UPDATED;
+      }),
+    ]);
+  }, 'storeUploadedContact');
+}
+
+async function upload(contact: GroomedContact): Promise<Schema['Contact'] | null> {
+  const { kid, sortingName: _sortingName, tags: _tags, ...input } = contact;
+  const stored = await getContactById({ id: kid });
+  // Another push has taken it along, or it was deleted, since this one read it.
+  if (
+    !stored ||
+    stored.offlineSyncStatus === SyncStatus.SYNCED ||
+    stored.offlineSyncStatus === SyncStatus.DELETED
+  ) {
+    return null;
+  }
+  const id = contact.id ?? stored.contactId ?? (await findArrived(kid));
+  if (!id) await uploadNotes.write(kid, contact);
+  const answer = await VTGraphQL.mutate({
+    mutation: updateOrCreateContactMutation,
+    variables: { contact: { ...input, id } },
+  });
+  const saved = requireField(answer, 'updateOrCreateContactV2');
+  await storeUploaded(contact, saved.id);
+  await uploadNotes.remove(kid);
+  return saved;
+}
+
+/** Gives the contact as the service has it now, or null when there was nothing to send any more. */
+export const updateOrCreateContact = (contact: GroomedContact) => inTurn(contact.kid, () => upload(contact));
+
+/** Deletes the contact at the service, then here. */
+export const deleteContact = (contact: GroomedContact): Promise<void> =>
+  inTurn(contact.kid, async () => {
+    const stored = await getContactById({ id: contact.kid });
+    // Another push was faster, or an edit has brought the contact back.
+    if (stored?.offlineSyncStatus !== SyncStatus.DELETED) return;
+    const id = contact.id ?? stored.contactId ?? (await findArrived(contact.kid));
+    if (id) {
+      const answer = await VTGraphQL.mutate({
+        mutation: deleteContactsMutation,
+        variables: { contactIds: [id] },
+      });
+      requireField(answer, 'deleteContacts');
+    }
+    await deleteStoredContact({ id: stored.id });
+  });
+
+/** Resolves before the summary is stored: the screen follows the database. */
+export async function getActivitySummary(
+  { contactId }: ContactIds,
+  featureFlags: readonly string[],
+): Promise<ActivityEntry[]> {
+  if (!contactId) return [];
+  try {
+    const variables = { contactId, featureFlags: [...featureFlags] };
+    const answer = await VTGraphQL.query({ query: activitySummaryQuery, variables, fetchPolicy });
+    const activitySummary = requireField(answer, 'activityFeedSummary').activities ?? [];
+    void createOrUpdateContacts([{ contactId, activitySummary, activityLoaded: true }], 'remote');
+    return activitySummary;
+  } catch (error) {
+    logError('Unable to load activity feed', error);
+    return [];
+  }
+}
+
+/** The account's definitions, or the values of one contact. Resolves before they are stored. */
+export async function getCustomFields(
+  contact?: { id?: number | null; contactId?: number | null } | null,
+): Promise<CustomFieldEntry[]> {
+  const variables = { contactId: contact?.id };
+  const answer = await VTGraphQL.query({ query: customFieldListQuery, variables, fetchPolicy });
+  const { customFields } = requireField(answer, 'customFieldList');
+  const id = contact?.contactId || contact?.id;
+  void (id
+    ? createOrUpdateContacts([{ id, customFields }], 'remote')
+    : createOrUpdateCustomFields(customFields));
+  return customFields;
+}

@@ -1,0 +1,135 @@
+import type { Merge, Values } from '../database/merges';
+import type { Contact } from '../database/models/Contact';
+import { primitivesOf } from '../database/recordHelpers';
+import { SyncStatus } from '../database/syncStatus';
+import { CONTACT_TABLE_NAME } from '../database/tables/Contact';
+import { CONTACT_COMPANY_TABLE_NAME } from '../database/tables/ContactCompany';
+import { CONTACT_CUSTOM_FIELD_TABLE_NAME } from '../database/tables/ContactCustomField';
+import { CONTACT_TAG_TABLE_NAME } from '../database/tables/ContactTag';
+import { contactEmails } from '../emails/contactEmails';
+import { contactMoney } from '../money/contactMoney';
+import { tagsMerge } from '../tags/tagsMerge';
+import { companiesMerge } from './companiesWriter';
+import { contactChildren } from './contactChildren';
+import type { ContactEntry, PhoneEntry } from './contactEntries';
+import { customFieldsMerge } from './customFieldsWriter';
+import { getSortingName } from './getSortingName';
+
+/** Who says what the contact looks like: the service, or somebody at this device. */
+export type DataOrigin = 'remote' | 'local';
+
+/** `key` finds the stored row; a contact without any id has one of its own, which finds none. */
+export type KeyedContact = ContactEntry & { key: number | string };
+
+const COLUMNS = [
+  'activityLoaded',
+  'birthday',
+  'contactType',
+  'dateCreated',
+  'emailAddressCount',
+  'familyName',
+  'givenName',
+  'jobTitle',
+  'kid',
+  'lastUpdated',
+  'middleName',
+  'phoneNumberCount',
+  'preferredName',
+  'prefix',
+  'sortingName',
+  'spouseName',
+  'suffix',
+  'website',
+] as const;
+
+/** A contact itself, and not only one side of it, such as its tags, its custom fields or its activity. */
+const isWhole = ({ givenName, familyName, emailAddresses, phoneNumbers }: ContactEntry): boolean =>
+  [givenName, familyName, emailAddresses, phoneNumbers].some((field) => field !== undefined);
+
+const isUnsynced = ({ offlineSyncStatus }: Contact): boolean =>
+  offlineSyncStatus !== null && offlineSyncStatus !== SyncStatus.SYNCED;
+
+/** Undefined keeps the stored status. */
+function syncStatusOf(contact: ContactEntry, stored: Contact | null, dataOrigin?: DataOrigin) {
+  if (dataOrigin === 'local') return stored ? SyncStatus.UPDATED : SyncStatus.CREATED;
+  if (!stored || (dataOrigin === 'remote' && isWhole(contact))) return SyncStatus.SYNCED;
+  return dataOrigin ? undefined : (contact.offlineSyncStatus ?? undefined);
+}
+
+const withoutTypeName = (entry: PhoneEntry & { __typename?: string }) => ({
+  ...entry,
+  __typename: undefined,
+});
+
+/** Copies of a contact's lists in its own row, for a list that draws and searches thousands of contacts. */
+function cacheColumns({ company, emailAddresses, phoneNumbers, tags }: ContactEntry): Values<'Contacts'> {
+  return {
+    ...(company !== undefined && { cache_companyName: company?.companyName ?? null }),
+    ...(emailAddresses?.length && { cache_emailAddress: emailAddresses[0].email ?? null }),
+    ...(phoneNumbers?.length && {
+      cache_phoneNumber: phoneNumbers[0].number ?? null,
+      cache_phoneNumbers: JSON.stringify(phoneNumbers.map(withoutTypeName)),
+    }),
+    ...(tags !== undefined && { cache_tags: tags?.length ? JSON.stringify(tags) : null }),
+  };
+}
+
+function contactColumns(
+  contact: ContactEntry,
+  stored: Contact | null,
+  dataOrigin?: DataOrigin,
+): Values<'Contacts'> {
+  const { contactId, id, emailAddresses, phoneNumbers, userId, ownerId } = contact;
+  const serviceId = contactId || id;
+  const own = primitivesOf(contact, COLUMNS);
+  return {
+    ...own,
+    contactId: typeof serviceId === 'number' ? serviceId : undefined,
+    userId: userId ?? ownerId ?? undefined,
+    sortingName: getSortingName(contact) || own.sortingName,
+    emailAddressCount: emailAddresses === undefined ? own.emailAddressCount : (emailAddresses?.length ?? 0),
+    phoneNumberCount: phoneNumbers === undefined ? own.phoneNumberCount : (phoneNumbers?.length ?? 0),
+    offlineSyncStatus: syncStatusOf(contact, stored, dataOrigin),
+    ...cacheColumns(contact),
+  };
+}
+
+/** Whether the service's word on a contact is left aside. */
+function isIgnored(contact: ContactEntry, stored: Contact | null): boolean {
+  // What somebody changed here goes to the service first. Its older copy must not erase it on the way.
+  if (stored) return isWhole(contact) && isUnsynced(stored);
+  // One side of a contact that is not stored, or not any more, would make a row without a name.
+  return !isWhole(contact);
+}
+
+export const contactsMerge = (dataOrigin?: DataOrigin): Merge<KeyedContact, 'Contacts'> => ({
+  tableName: CONTACT_TABLE_NAME,
+  idField: 'contactId',
+  keyOf: ({ key }) => key,
+  values: (contact, stored) =>
+    dataOrigin === 'remote' && isIgnored(contact, stored)
+      ? null
+      : contactColumns(contact, stored, dataOrigin),
+  children: { ...contactChildren, ...contactEmails, ...contactMoney },
+  links: {
+    company: {
+      tableName: CONTACT_COMPANY_TABLE_NAME,
+      column: 'contact_id',
+      otherColumn: 'company_id',
+      other: companiesMerge,
+    },
+    customFields: {
+      tableName: CONTACT_CUSTOM_FIELD_TABLE_NAME,
+      column: 'contact_id',
+      otherColumn: 'customField_id',
+      other: customFieldsMerge,
+      values: ({ customFieldId, value }) => (value ? { customFieldId, value } : null),
+    },
+    tags: {
+      tableName: CONTACT_TAG_TABLE_NAME,
+      column: 'contact_id',
+      otherColumn: 'tag_id',
+      other: tagsMerge,
+    },
+  },
+});

@@ -1,0 +1,122 @@
+import { SessionActions } from '../session/SessionActions';
+import { patchReducer } from '../store/patchReducer';
+import { ContactActions } from './ContactActions';
+import type { ContactEntry } from './contactEntries';
+
+/** A place in the service's list of contacts. */
+export interface ContactsCursor {
+  hasNextPage?: boolean | null;
+  pageToken?: string | null;
+  offset?: number | null;
+  /** The index of the next page. */
+  page?: number;
+  totalCount?: number | null;
+  /** When the fetch that this place belongs to began, and since when it asks for changes; null for all contacts. */
+  startedAt?: string;
+  updatedSince?: string | null;
+  /** The service gave no list for this place when it was last asked. */
+  wasRefused?: boolean;
+}
+
+export interface ContactsSync {
+  lastUpdated?: string;
+  lastFullSync?: string;
+  remoteCount?: number;
+  /** Empty between fetches; what is there after one that stopped part way is where the next goes on. */
+  pagination?: ContactsCursor;
+}
+
+interface CallScreen {
+  showContactCall?: boolean;
+  contact?: { id: string } | null;
+  phoneNumber?: string | null;
+}
+
+export interface ContactsState {
+  isLoading: boolean;
+  isLoaded: boolean;
+  refreshing: boolean;
+  errors: string[] | Record<string, never> | null;
+  contactQuery: string;
+  contacts?: ContactEntry[] | null;
+  isAdded?: boolean;
+  updatedContact?: ContactEntry | null;
+  contactCallScreen: CallScreen;
+  sync: ContactsSync;
+}
+
+const initialContacts: ContactsState = {
+  isLoading: false,
+  isLoaded: false,
+  refreshing: false,
+  errors: {},
+  contactQuery: '',
+  contacts: null,
+  isAdded: false,
+  updatedContact: null,
+  contactCallScreen: {},
+  sync: {},
+};
+
+type Listed = Pick<ContactsState, 'contacts'>;
+type Failed = { errors: string[] };
+
+const loaded = { isLoading: false, isLoaded: true, errors: null };
+const failed = { isLoading: false, isLoaded: false };
+const now = () => new Date().toISOString();
+
+export const contactsReducer = patchReducer<ContactsState>(initialContacts, {
+  [ContactActions.LIST_PENDING]: () => ({ isLoading: true, isLoaded: false, errors: null }),
+  [ContactActions.LIST_LOCAL_SUCCESS]: ({ contacts }: Listed) => ({ ...loaded, contacts }),
+  [ContactActions.LIST_REMOTE_CACHE]: () => ({ ...loaded, refreshing: false }),
+  [ContactActions.LIST_REMOTE_UPDATE]: ({
+    contacts,
+    isLocalRecords,
+  }: Listed & { isLocalRecords?: boolean }) => ({
+    isLoading: !isLocalRecords,
+    isLoaded: !isLocalRecords,
+    errors: null,
+    contacts,
+  }),
+  [ContactActions.LIST_FAIL]: ({ errors }: Failed) => ({ ...failed, errors, refreshing: false }),
+  [ContactActions.REFRESHING]: () => ({ refreshing: true, errors: null }),
+  [ContactActions.UPDATE_PAGINATION]: ({ pagination }: { pagination: ContactsCursor }, { sync }) => ({
+    sync: { ...sync, pagination, remoteCount: pagination.totalCount || 0 },
+  }),
+  [ContactActions.FETCH_REMOTE_SUCCESS]: ({ contacts }: Listed, { sync }) => ({
+    ...loaded,
+    refreshing: false,
+    contacts,
+    // The start counts: what others changed while the pages came is among the next fetch's changes.
+    sync: { ...sync, lastUpdated: sync.pagination?.startedAt ?? now(), pagination: {} },
+  }),
+  [ContactActions.FETCH_FULL_CONTACTS_SUCCESS]: (_action, { sync }) => ({
+    sync: { ...sync, lastFullSync: now() },
+  }),
+  [ContactActions.DELETE_FAIL]: ({ errors }: Failed) => ({ ...failed, errors }),
+  [ContactActions.UPDATE_SUCCESS]: ({ contacts, isAdded, updatedContact }: Partial<ContactsState>) => ({
+    contacts,
+    isAdded,
+    updatedContact,
+  }),
+  [ContactActions.UPDATE_QUERY]: ({ contactQuery }: Pick<ContactsState, 'contactQuery'>) => ({
+    contactQuery,
+  }),
+  [ContactActions.RESET_SYNC]: () => ({ sync: {} }),
+  [SessionActions.ACCOUNT_SET_SUCCESS]: ({ isNewAccount }: { isNewAccount?: boolean }) =>
+    isNewAccount ? { sync: {} } : {},
+  [ContactActions.SHOW_CONTACT_CALL_SCREEN]: ({
+    contactCallScreen,
+  }: Pick<ContactsState, 'contactCallScreen'>) => ({
+    contactCallScreen,
+  }),
+  [ContactActions.HIDE_CONTACT_CALL_SCREEN]: () => ({
+    contactCallScreen: { showContactCall: false, contact: null, phoneNumber: null },
+  }),
+});
+
+/** Where the contact pickers were last scrolled to. */
+export const page = patchReducer(
+  { scrollPosition: 0 },
+  { ON_SCROLL: ({ position }: { position?: number }) => ({ scrollPosition: position ?? 0 }) },
+);

@@ -1,0 +1,198 @@
+import type { Action } from 'redux';
+import { all, call, put, race, select, take, takeEvery, takeLatest, takeLeading } from 'redux-saga/effects';
+import { Analytics } from '../analytics/Analytics';
+import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
+import { AnalyticsIdentity, IdentityType } from '../analytics/AnalyticsIdentity';
+import { logError } from '../analytics/logError';
+import type { Schema } from '../api/operations.generated';
+import { checkContactPermission } from '../device/devicePermissionHelpers';
+import { DevicePermissions, type DevicePermission } from '../device/DevicePermissions';
+import { SessionActions } from '../session/SessionActions';
+import type { RootState } from '../store/rootReducer';
+import { ContactActions } from './ContactActions';
+import { deleteContact, getCustomFields, updateOrCreateContact } from './contactsGql';
+import type { ContactsCursor, ContactsSync } from './contactsReducer';
+import { ContactsSyncRecords } from './ContactsSyncRecords';
+import { createOrUpdateContacts, getContactsCount, softDeleteContacts } from './contactsWriter';
+import { CustomFieldActions } from './CustomFieldActions';
+import { NativeContacts } from './NativeContacts';
+import { getRemoteContacts, goesOn } from './remoteContacts';
+
+const FRESH_FOR = 10 * 60_000;
+const FULL_FETCH_EVERY = 30 * 24 * 60 * 60_000;
+
+const selectIsLaunched = ({ app }: RootState) => app.isLaunched;
+const selectIsConnected = ({ session }: RootState) => session.isNetworkConnected;
+const selectSync = ({ contacts }: RootState) => contacts.sync;
+
+const isOlderThan = (age: number, time?: string): boolean => !time || Date.now() - Date.parse(time) > age;
+
+export function* listContactsSaga() {
+  yield put({ type: ContactActions.LIST_PENDING });
+  const isLaunched: boolean = yield select(selectIsLaunched);
+  if (isLaunched) {
+    try {
+      const count: number = yield call(getContactsCount);
+      yield put({ type: ContactActions.LIST_LOCAL_SUCCESS });
+      AnalyticsIdentity.identify(IdentityType.CONTACTS_COUNT, count);
+    } catch (error) {
+      yield call(logError, 'listContactsSaga', error);
+      yield put({ type: ContactActions.LIST_FAIL, errors: ['error fetching contacts'] });
+    }
+  }
+  yield put(ContactActions.fetchRemote());
+}
+
+/** All contacts are due from time to time, and whenever some of them are missing here. */
+export function* shouldFetchFullContacts({ lastFullSync, remoteCount }: ContactsSync) {
+  if (isOlderThan(FULL_FETCH_EVERY, lastFullSync) || !remoteCount) return true;
+  try {
+    const count: number = yield call(getContactsCount);
+    return count === 0 || count < remoteCount;
+  } catch (error) {
+    yield call(logError, 'shouldFetchFullContacts', error);
+    return true;
+  }
+}
+
+/** A fetch that stopped part way goes on as it began: its place means nothing in a list of another kind. */
+function* startingPlace(sync: ContactsSync) {
+  if (sync.pagination?.page) return sync.pagination;
+  const isFull: boolean = yield call(shouldFetchFullContacts, sync);
+  return { startedAt: new Date().toISOString(), updatedSince: isFull ? null : sync.lastUpdated };
+}
+
+function* fetchPages(sync: ContactsSync) {
+  try {
+    let place: ContactsCursor;
+    let next: ContactsCursor = yield call(startingPlace, sync);
+    const { updatedSince } = next;
+    do {
+      place = next;
+      next = yield call(getRemoteContacts, updatedSince, place);
+      yield put({ type: ContactActions.LIST_REMOTE_UPDATE, pagination: next, isLocalRecords: true });
+    } while (goesOn(next, place));
+    yield put({ type: ContactActions.FETCH_REMOTE_SUCCESS });
+    if (!updatedSince) yield put({ type: ContactActions.FETCH_FULL_CONTACTS_SUCCESS });
+    yield put(CustomFieldActions.fetch());
+  } catch (error) {
+    yield call(logError, 'fetchContactsSaga', error);
+    yield put({ type: ContactActions.LIST_FAIL, errors: ['error fetching contacts from GraphQL'] });
+  }
+}
+
+const isOtherAccount = (action: Action & { isNewAccount?: boolean }): boolean =>
+  action.type === SessionActions.ACCOUNT_SET_SUCCESS && action.isNewAccount === true;
+
+export function* fetchContactsSaga({ force = false }: { type: string; force?: boolean }) {
+  const sync: ContactsSync = yield select(selectSync);
+  yield put({ type: ContactActions.LIST_PENDING });
+  if (!force && !isOlderThan(FRESH_FOR, sync.lastUpdated)) {
+    yield put({ type: ContactActions.LIST_REMOTE_CACHE });
+    return;
+  }
+  // The next account's first fetch must not be dropped because the former account's still runs.
+  yield race([call(fetchPages, sync), take(isOtherAccount)]);
+}
+
+export function* refreshContactsSaga() {
+  yield put({ type: ContactActions.REFRESHING });
+  yield put(ContactActions.fetchRemote(true));
+}
+
+/** Writes here first; the push brings it to the service now or when there is a network again. */
+function* writeThenPush(write: () => Promise<void>) {
+  try {
+    yield call(write);
+    yield call(ContactsSyncRecords.syncLocalData);
+  } catch (error) {
+    yield call(logError, 'Contacts could not be written', error);
+  }
+}
+
+export function* createOrUpdateContactsSaga({
+  contacts,
+}: ReturnType<typeof ContactActions.createOrUpdateContacts>) {
+  yield call(writeThenPush, () => createOrUpdateContacts(contacts, 'local'));
+}
+
+export function* softDeleteContactsSaga({ ids }: ReturnType<typeof ContactActions.softDeleteContacts>) {
+  yield call(writeThenPush, () => softDeleteContacts({ ids }));
+}
+
+export function* createLocalContactsSaga({
+  contacts,
+}: ReturnType<typeof ContactActions.createLocalContacts>) {
+  const isLaunched: boolean = yield select(selectIsLaunched);
+  if (!isLaunched) return;
+  yield call(writeThenPush, () => createOrUpdateContacts(contacts, 'local'));
+  AnalyticsIdentity.identify(IdentityType.CONTACTS_COUNT, contacts?.length ?? 0);
+}
+
+const trackOutcome = (event: string, outcome: string) => Analytics.trackDev(`${event} - ${outcome}`);
+
+export function* updateContactSaga({ contact }: ReturnType<typeof ContactActions.update>) {
+  const isNew = !contact.id;
+  const event = isNew ? AnalyticsEvents.ADD_CONTACT : AnalyticsEvents.EDIT_DETAILS;
+  yield put({ type: ContactActions.UPDATE_PENDING });
+  const isConnected: boolean | null = yield select(selectIsConnected);
+  try {
+    if (isConnected) {
+      const saved: Schema['Contact'] | null = yield call(updateOrCreateContact, contact);
+      // Another push has taken it along and reported it.
+      if (!saved) return;
+      if (contact.tags) {
+        yield put({ type: 'UPDATE_CONTACT_TAGS', updatedContact: { ...saved, tags: contact.tags } });
+      }
+      yield put({ type: ContactActions.UPDATE_SUCCESS, isAdded: isNew });
+    }
+    trackOutcome(event, AnalyticsEvents.SUCCESS);
+  } catch (error) {
+    yield call(logError, 'updateContactSaga', error);
+    yield put({ type: ContactActions.UPDATE_FAIL, errors: ['error updating contact'] });
+    trackOutcome(event, AnalyticsEvents.FAILURE);
+  }
+}
+
+export function* deleteContactSaga({ contact }: ReturnType<typeof ContactActions.delete>) {
+  yield put({ type: ContactActions.DELETE_PENDING });
+  const isConnected: boolean | null = yield select(selectIsConnected);
+  try {
+    if (isConnected) yield call(deleteContact, contact);
+    yield put({ type: ContactActions.UPDATE_SUCCESS });
+    trackOutcome(AnalyticsEvents.DELETE_CONTACT, AnalyticsEvents.SUCCESS);
+  } catch (error) {
+    yield call(logError, 'deleteContactSaga', error);
+    yield put({ type: ContactActions.DELETE_FAIL, errors: ['error deleting contact(s)'] });
+    trackOutcome(AnalyticsEvents.DELETE_CONTACT, AnalyticsEvents.FAILURE);
+  }
+}
+
+export function* fetchNativeContactsSaga() {
+  const permission: DevicePermission = yield call(checkContactPermission);
+  if (permission === DevicePermissions.GRANTED) void NativeContacts.syncNativeContacts();
+}
+
+export function* fetchCustomFieldsSaga({ contact }: ReturnType<typeof CustomFieldActions.fetch>) {
+  try {
+    yield call(getCustomFields, contact);
+    yield put({ type: contact ? ContactActions.UPDATE_SUCCESS : CustomFieldActions.UPDATE });
+  } catch (error) {
+    yield put({ type: CustomFieldActions.FAIL, errors: ['Could not retreive fields', error] });
+  }
+}
+
+export function* contactsSaga() {
+  yield all([
+    takeEvery(ContactActions.CREATE_OR_UPDATE, createOrUpdateContactsSaga),
+    takeEvery(ContactActions.DELETE, deleteContactSaga),
+    takeEvery(ContactActions.SOFT_DELETE, softDeleteContactsSaga),
+    takeEvery(ContactActions.LIST, listContactsSaga),
+    takeEvery(ContactActions.UPDATE, updateContactSaga),
+    takeEvery(CustomFieldActions.FETCH, fetchCustomFieldsSaga),
+    takeEvery(ContactActions.FETCH_NATIVE, fetchNativeContactsSaga),
+    takeLeading(ContactActions.FETCH_REMOTE, fetchContactsSaga),
+    takeLatest(ContactActions.REFRESH, refreshContactsSaga),
+    takeEvery(ContactActions.CREATE_LOCAL, createLocalContactsSaga),
+  ]);
+}

@@ -1,0 +1,125 @@
+import { Q, type Model } from '@nozbe/watermelondb';
+import type { Observable } from 'rxjs';
+import { logError } from '../analytics/logError';
+import localDatabase from '../database/localDatabase';
+import { mergePage } from '../database/mergePage';
+import type { Contact } from '../database/models/Contact';
+import { firstPipe, nullOnErrorPipe } from '../database/queryPipes';
+import {
+  batchDeleteRecord,
+  batchDeleteRecords,
+  getCollection,
+  getExistingRecords,
+  getFirstRecord,
+  getRecordCount,
+  getRecords,
+  getRecordsById,
+  type Id,
+} from '../database/recordHelpers';
+import { SyncStatus } from '../database/syncStatus';
+import { CONTACT_TABLE_NAME } from '../database/tables/Contact';
+import { randomUuid } from '../host/digest';
+import { getPhoneNumbersByNumber } from './contactChildRows';
+import type { ContactEntry } from './contactEntries';
+import { contactsMerge, type DataOrigin } from './contactsMerge';
+import { uploadNotes } from './uploadNotes';
+
+const tableName = CONTACT_TABLE_NAME;
+
+type ById = { id: Id; idField?: string | null };
+
+/** Merges contacts with all that belongs to them in one write. It rejects when they could not be stored. */
+export async function mergeContacts(contacts: ContactEntry[], dataOrigin?: DataOrigin): Promise<void> {
+  const keyed = contacts.map((contact) => ({
+    ...contact,
+    key: contact.contactId || contact.id || randomUuid(),
+  }));
+  await mergePage(contactsMerge(dataOrigin), keyed);
+}
+
+/** The same for callers that go on in any case; the log has the failure. */
+export async function createOrUpdateContacts(
+  contacts: ContactEntry[],
+  dataOrigin?: DataOrigin,
+): Promise<void> {
+  if (!dataOrigin) logError('Missing dataOrigin for createOrUpdateContacts. Consider adding one');
+  try {
+    await mergeContacts(contacts, dataOrigin);
+  } catch (error) {
+    logError('createOrUpdateContacts', error);
+  }
+}
+
+/** By a column such as "contactId", or by local id. Null also when the search fails. */
+export async function getContactById(request: ById): Promise<Contact | null> {
+  try {
+    return await getFirstRecord({ ...request, tableName });
+  } catch {
+    return null;
+  }
+}
+
+export function getObservableContactById({ id, idField }: ById): Observable<Contact | null> {
+  if (!idField) return getCollection(tableName).findAndObserve(String(id)).pipe(nullOnErrorPipe);
+  return getRecordsById({ id, idField, tableName }).observe().pipe(firstPipe);
+}
+
+export async function getContactByPhoneNumber({
+  phoneNumber,
+}: {
+  phoneNumber: string;
+}): Promise<Contact | null> {
+  const numbers = await getPhoneNumbersByNumber(phoneNumber);
+  // Numbers of the phone's own contacts are among them; those belong to no contact of the account.
+  const contacts = await Promise.all(numbers.map(({ contact }) => getContactById({ id: contact.id })));
+  return contacts.find((contact) => contact !== null) ?? null;
+}
+
+export const getContacts = async (): Promise<Contact[]> => getRecords({ tableName }).fetch();
+
+/** The service's ids alone: an account may have many thousand contacts. A contact that was never uploaded gives null. */
+export async function getContactIds(): Promise<(number | null)[]> {
+  const query = Q.unsafeSqlQuery(
+    `select "contactId" from "${tableName}" where "offlineSyncStatus" is not ? and "_status" is not 'deleted'`,
+    [SyncStatus.DELETED],
+  );
+  const rows: { contactId: number | null }[] = await getCollection(tableName).query(query).unsafeFetchRaw();
+  return rows.map(({ contactId }) => contactId);
+}
+
+export const getContactsCount = (): Promise<number> =>
+  getRecordCount({ tableName, queries: [Q.where('offlineSyncStatus', Q.notEq(SyncStatus.DELETED))] });
+
+export const getUnsyncedContacts = async (): Promise<Contact[]> =>
+  getRecords({ tableName, queries: [Q.where('offlineSyncStatus', Q.notEq(SyncStatus.SYNCED))] }).fetch();
+
+/** Takes contacts out of sight. The rows of those that the service may know stay until it has deleted them. */
+export async function softDeleteContacts({ ids }: { ids: string[] }): Promise<void> {
+  const remove = async (contact: Contact): Promise<() => Model> => {
+    const isKnown = contact.contactId !== null || (await uploadNotes.read(contact.id)) !== undefined;
+    if (!isKnown) return () => contact.prepareDestroyPermanently();
+    return () =>
+      contact.prepareUpdate((row) => {
+        row.offlineSyncStatus = SyncStatus.DELETED;
+      });
+  };
+  await localDatabase.write(async () => {
+    const removals = await Promise.all((await getExistingRecords({ tableName, ids })).map(remove));
+    await localDatabase.batch(removals.map((prepare) => prepare()));
+  }, 'batchSoftDeleteContacts');
+}
+
+export const deleteContact = (request: ById) => batchDeleteRecord({ ...request, action: true, tableName });
+
+/** By local id, or by the service's. */
+export async function deleteContactsById(request: {
+  ids?: Id[];
+  queryByContactId?: boolean;
+}): Promise<Model[]> {
+  const { ids, queryByContactId = false } = request;
+  if (!ids?.length) {
+    logError('No ids provided to delete from the database');
+    return [];
+  }
+  return batchDeleteRecords({ ids, idField: queryByContactId ? 'contactId' : null, action: true, tableName });
+}

@@ -1,0 +1,98 @@
+import type { Schema } from '../api/operations.generated';
+import { logError } from '../analytics/logError';
+import { requireField } from '../api/requireField';
+import { VTGraphQL, type Answer } from '../api/VTGraphQL';
+import { dispatch, getState } from '../store/access';
+import { ContactActions } from './ContactActions';
+import { contactListQuery, contactsApiContactListQuery } from './contacts.graphql';
+import type { ContactsCursor } from './contactsReducer';
+import { deleteContactsById, getContactIds, mergeContacts } from './contactsWriter';
+
+/** The first page is small and comes at once; the later ones grow, and the last size goes on. */
+export const PAGE_SIZES = [20, 40, 80, 160, 320, 500, 1000];
+
+const TOKEN_REPEATED =
+  'nextPageToken cannot be the same as the current pageToken. Verify that the pageToken parameter is correct, and not snake_case.';
+
+type Page = { ContactListV2?: Partial<Schema['ContactPage']> | null };
+type Request = { limit: number; updatedSince?: string | null; contactIds?: (number | null)[] };
+
+const accountId = () => getState().session.account?.legacyId;
+
+/** The service names the following pages by a token where it can, else by their offset. */
+export function requestPage(
+  request: Request,
+  { pageToken, offset, page }: ContactsCursor,
+): Promise<Answer<Page>> {
+  // A page is merged and forgotten; the client's cache would only keep a second copy of all contacts.
+  const fetchPolicy = 'no-cache';
+  if (pageToken) {
+    return VTGraphQL.query({
+      query: contactsApiContactListQuery,
+      variables: { ...request, pageToken },
+      fetchPolicy,
+    });
+  }
+  const variables = { ...request, offset: offset ?? 0 };
+  return VTGraphQL.query({ query: contactListQuery, variables, fetchPolicy, context: { important: !page } });
+}
+
+/** The place after a page. */
+export function placeAfter(
+  cursor: ContactsCursor,
+  { pageInfo, totalCount }: Partial<Schema['ContactPage']>,
+): ContactsCursor {
+  const { hasNextPage, offset, nextPageToken = null } = pageInfo ?? {};
+  const { wasRefused: _, pageToken = null, page = 0, ...fetch } = cursor;
+  const isRepeated = typeof offset !== 'number' && nextPageToken === pageToken;
+  if (isRepeated) logError(TOKEN_REPEATED, `${nextPageToken}, ${pageToken}`);
+  return {
+    ...fetch,
+    hasNextPage,
+    pageToken: isRepeated ? null : nextPageToken,
+    offset,
+    page: page + 1,
+    totalCount: cursor.totalCount ?? totalCount,
+  };
+}
+
+/** Whether there are further pages. A service that names the same place again would be asked without end. */
+export function goesOn(next: ContactsCursor, previous: ContactsCursor): boolean {
+  if (!next.hasNextPage && !next.pageToken) return false;
+  if (next.pageToken === previous.pageToken && next.offset === previous.offset) {
+    throw new Error('The list of contacts does not go on');
+  }
+  return true;
+}
+
+/**
+ * Fetches one page, merges it and gives the place of the next. The place is stored after the page: an app that
+ * is killed in between fetches the page again, which doubles nothing, and never goes on without it.
+ */
+export async function getRemoteContacts(
+  updatedSince?: string | null,
+  cursor: ContactsCursor = {},
+): Promise<ContactsCursor> {
+  const { page = 0, wasRefused } = cursor;
+  const account = accountId();
+  const limit = PAGE_SIZES[Math.min(page, PAGE_SIZES.length - 1)];
+  const changes = updatedSince ? { updatedSince, contactIds: await getContactIds() } : {};
+  const answer = await requestPage({ limit, ...changes }, cursor);
+  if (accountId() !== account) throw new Error('The account was changed while its contacts came');
+
+  if (!answer.data?.ContactListV2 && page > 0) {
+    // A place that is refused again, as one that has expired is, would keep all later contacts out for good.
+    const pagination = wasRefused ? {} : { ...cursor, wasRefused: true };
+    dispatch({ type: ContactActions.UPDATE_PAGINATION, pagination });
+  }
+  const list = requireField(answer, 'ContactListV2');
+  const { contacts, deleted } = list;
+  // Both are queued at once: a change of account can only come after them, and then empties the tables.
+  await Promise.all([
+    mergeContacts(contacts ?? [], 'remote'),
+    deleted?.length && deleteContactsById({ ids: deleted, queryByContactId: true }),
+  ]);
+  const pagination = placeAfter(cursor, list);
+  if (accountId() === account) dispatch({ type: ContactActions.UPDATE_PAGINATION, pagination });
+  return pagination;
+}

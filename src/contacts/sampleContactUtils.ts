@@ -1,0 +1,48 @@
+import { Analytics } from '../analytics/Analytics';
+import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
+import { isFreemiumEdition, isMobileEdition } from '../analytics/featureFlags';
+import { makeCall } from '../calling/makeCall';
+import { settings } from '../config/settings';
+import { showAlert } from '../host/alert';
+import { translate } from '../i18n/translate';
+import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
+import { getState } from '../store/access';
+
+type Named = { givenName?: string | null; familyName?: string | null };
+
+const { sampleContact, supportPhone } = settings;
+
+/** Small editions begin with a contact to try things on. Elsewhere somebody of that name is a contact like others. */
+export function isSampleContact(contact?: Named | null): boolean {
+  const state = getState();
+  if (!isMobileEdition(state) && !isFreemiumEdition(state)) return false;
+  return contact?.givenName === sampleContact.givenName && contact.familyName === sampleContact.familyName;
+}
+
+export const isSampleEmail = (subject?: string | null): boolean => subject === sampleContact.quoteSubject;
+
+const PROMPTS = {
+  call: {
+    event: AnalyticsEvents.PLACE_CALL,
+    message: 'sampleContactAlert.call',
+    button: 'sampleContactAlert.callButton',
+    onPress: (contact: { id: string }) => void makeCall({ phoneNumber: supportPhone, contact }),
+  },
+  text: {
+    event: AnalyticsEvents.SEND_MESSAGE,
+    message: 'sampleContactAlert.text',
+    button: 'sampleContactAlert.textButton',
+    onPress: () =>
+      NavigationShortcuts.showConversation({ phoneNumber: 'support', channel: 'support', contactId: null }),
+  },
+} as const;
+
+/** Nobody answers the sample contact's number, so a call or a text to it is offered to the support team. */
+export function showSampleContactPhoneAlert(contact: { id: string }, kind: string): void {
+  const { event, message, button, onPress } = PROMPTS[kind === 'call' ? 'call' : 'text'];
+  Analytics.trackEvent(`${AnalyticsEvents.SAMPLE_CONTACT} - ${event}`);
+  showAlert('', translate(message), [
+    { text: translate(button), onPress: () => onPress(contact) },
+    { text: 'Cancel', style: 'cancel' },
+  ]);
+}
