@@ -1,12 +1,18 @@
-import { memo } from 'react';
+import { memo, type ReactNode } from 'react';
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { spacing } from '../theme/DesignSystem';
 import { Header, VTText } from '../theme/Typography';
 
-type Props = { header?: string; text?: string; image?: ImageSourcePropType };
+type Props = {
+  header?: string;
+  text?: string;
+  image?: ImageSourcePropType;
+  /** A drawing in place of the image. */
+  picture?: ReactNode;
+};
 
 /** Stands in for a list that could not be loaded. */
-function ErrorPage({ header, text, image }: Props) {
+function ErrorPage({ header, text, image, picture }: Props) {
   return (
     <View style={styles.page}>
       <Header size={3} style={styles.header} weight="bold">
@@ -16,6 +22,7 @@ function ErrorPage({ header, text, image }: Props) {
         {text}
       </VTText>
       {image && <Image source={image} />}
+      {picture}
     </View>
   );
 }

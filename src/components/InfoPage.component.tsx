@@ -10,6 +10,8 @@ type InfoButton = { type?: string; text: string; onPress?: () => void };
 
 type Props = {
   image?: ImageSourcePropType;
+  /** A drawing in place of the image. */
+  picture?: ReactNode;
   header?: string;
   text?: string;
   renderView?: () => ReactNode;
@@ -37,10 +39,11 @@ function InfoPageButton({ type, text, onPress }: InfoButton) {
 }
 
 /** Stands in for a screen's content when there is none yet, or explains a feature at its first use. */
-function InfoPageScreen({ image, header, text, renderView, buttons, marginTop, paddingBottom }: Props) {
+function InfoPageScreen({ image, picture, header, text, renderView, buttons, marginTop, paddingBottom }: Props) {
   return (
     <Page contentContainerStyle={[styles.content, { marginTop, paddingBottom }]} isScrollView>
       {image && <Image source={image} style={styles.image} />}
+      {picture && <View style={styles.image}>{picture}</View>}
       {Boolean(header) && (
         <Typography.header3Alt center style={styles.header}>
           {header}

@@ -5,6 +5,7 @@ import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import Page from '../components/Page.component';
 import GlobalFab from '../shell/GlobalFab.component';
 import { Typography } from '../theme/Typography';
+import type { ModalEntry } from './modalEntry.component';
 import { navigatorScreenOptions } from './navigatorOptions';
 import { RouteNames, type RouteName } from './routes';
 
@@ -31,13 +32,19 @@ export function PlaceholderScreen() {
 
 const Stack = createStackNavigator();
 
-/** A stack of placeholders, starting with the first of the names. */
-export function placeholderStack(names: readonly RouteName[]): ComponentType {
+/** A stack that starts with the first of the names. Placeholders stand for the screens that are not built yet. */
+export function placeholderStack(names: readonly RouteName[], built: ModalEntry[] = []): ComponentType {
+  const screens = new Map(built.map((entry) => [entry.name, entry]));
   return function PlaceholderStack() {
     return (
       <Stack.Navigator screenOptions={navigatorScreenOptions}>
         {names.map((name) => (
-          <Stack.Screen component={PlaceholderScreen} key={name} name={name} />
+          <Stack.Screen
+            component={screens.get(name)?.component ?? PlaceholderScreen}
+            key={name}
+            name={name}
+            options={screens.get(name)?.options}
+          />
         ))}
       </Stack.Navigator>
     );

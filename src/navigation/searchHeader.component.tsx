@@ -103,12 +103,13 @@ export function searchHeader(props: SearchHeader): StackNavigationOptions {
   const hasTitleAtLeft = shouldShowTitle && !isModal;
   return {
     headerLeft: shouldShowSearchBar ? renderSearch : hasTitleAtLeft ? renderTitle : renderLeft,
-    headerRight: () => (shouldShowSearchBar ? null : <HeaderEdge buttons={rightButtons} />),
+    headerRight: () => (shouldShowSearchBar ? null : <HeaderEdge buttons={rightButtons} style={styles.buttons} />),
     headerTitle: () => (isModal && !shouldShowSearchBar ? renderTitle() : null),
   };
 }
 
 const styles = StyleSheet.create({
-  title: { marginTop: spacing.s2, marginStart: spacing.s3 },
+  title: { justifyContent: 'center', marginStart: spacing.s3 },
+  buttons: { justifyContent: 'flex-end' },
   search: { paddingVertical: spacing.s2 },
 });

@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { ContactsListEntry } from '../contacts/list/contactsList.nav';
 import { placeholderStack } from './Placeholder.screen';
 import { tabScreens } from './routeHomes';
 import { Tabs, type TabName } from './routes';
@@ -6,7 +7,7 @@ import { Tabs, type TabName } from './routes';
 /** The stack of each tab. Those of capabilities that are not built yet hold placeholders. */
 export const tabStacks: Record<TabName, ComponentType> = {
   [Tabs.COMMUNICATION]: placeholderStack(tabScreens[Tabs.COMMUNICATION]),
-  [Tabs.CONTACTS]: placeholderStack(tabScreens[Tabs.CONTACTS]),
+  [Tabs.CONTACTS]: placeholderStack(tabScreens[Tabs.CONTACTS], [ContactsListEntry]),
   [Tabs.DIALER]: placeholderStack(tabScreens[Tabs.DIALER]),
   [Tabs.PIPELINES]: placeholderStack(tabScreens[Tabs.PIPELINES]),
   [Tabs.APPOINTMENTS]: placeholderStack(tabScreens[Tabs.APPOINTMENTS]),

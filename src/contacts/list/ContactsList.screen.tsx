@@ -1,0 +1,129 @@
+import { useMemo, useState } from 'react';
+import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { Analytics } from '../../analytics/Analytics';
+import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
+import CancelableChip from '../../components/CancelableChip.component';
+import Pressable from '../../components/Pressable.component';
+import { translate } from '../../i18n/translate';
+import GlobalFab from '../../shell/GlobalFab.component';
+import { spacing } from '../../theme/DesignSystem';
+import { useTheme } from '../../theme/ThemeContext';
+import { Typography } from '../../theme/Typography';
+import { ContactListSortBy, getContactTypeLabel, type FilterByContactType } from '../contactTypeUtils';
+import type { ContactRowActions } from './ContactsListItem.component';
+import { chooseContent, toEntries, type ListState } from './contactsListContent';
+import { EmptyList, LoadError, NoResults, Placeholders, SearchHint } from './ContactsListNotices.component';
+import type { ContactKey, ListedDeviceContact } from './contactsListQuery';
+import ContactsListRecycler from './ContactsListRecycler.component';
+import { NativeContactListItem, NewNativeContactListItem } from './NativeContactListItem.component';
+
+const { ADD_CONTACT, CONTACTS, IMPORT_CONTACTS, REVEAL_NATIVE_CONTACTS } = AnalyticsEvents;
+const REVEAL = `${ADD_CONTACT} - ${IMPORT_CONTACTS} - ${REVEAL_NATIVE_CONTACTS} - list`;
+const NONE: ListedDeviceContact[] = [];
+
+export interface ContactsListProps extends ListState, Pick<ContactRowActions, 'onAssignType' | 'onDelete'> {
+  contacts?: readonly ContactKey[];
+  /** What the search finds in the phone's own address book. */
+  deviceContacts: readonly ListedDeviceContact[];
+  contactFilters: readonly FilterByContactType[] | null;
+  sortByField: ContactListSortBy;
+  canDelete: boolean;
+  isEditMode: boolean;
+  isImprovedDialerEnabled: boolean;
+  hasViewedAllTips: boolean;
+  onRefresh: () => void;
+  onImport: (contact: ListedDeviceContact) => void;
+  onRemoveFilter: (type: FilterByContactType) => void;
+  onClearFilters: () => void;
+}
+
+function RevealLink({ count, onPress }: { count: number; onPress: () => void }) {
+  const { primary } = useTheme().colors;
+  const text = count === 1 ? 'phoneContacts.countNoOrvaResults.one' : 'phoneContacts.countNoOrvaResults.other';
+  return (
+    <Pressable onPress={onPress} style={styles.reveal} type="opacity">
+      <Typography.button color={primary}>{translate(text, { contactCount: count })}</Typography.button>
+    </Pressable>
+  );
+}
+
+type ListProps = ContactsListProps & { isRevealed: boolean; onReveal: () => void };
+
+/** The account's contacts and, in a search, those of the phone below them. */
+function List({ contacts = [], deviceContacts, isRevealed, onReveal, ...props }: ListProps) {
+  const { contactFilters, query, sortByField } = props;
+  const onlyHeader = sortByField === ContactListSortBy.DATE_CREATED ? translate('contactsList.dateAdded') : undefined;
+  const shown = isRevealed ? deviceContacts : NONE;
+  const entries = useMemo(
+    () => toEntries({ contacts, onlyHeader, deviceContacts: shown }),
+    [contacts, onlyHeader, shown],
+  );
+  const isHidden = !isRevealed && deviceContacts.length > 0;
+  return (
+    <ContactsListRecycler
+      {...props}
+      DeviceContactItem={props.isImprovedDialerEnabled ? NewNativeContactListItem : NativeContactListItem}
+      entries={entries}
+      footer={<View style={styles.footer}>{isHidden && <RevealLink count={deviceContacts.length} onPress={onReveal} />}</View>}
+      header={
+        isHidden && contacts.length === 0 ? (
+          <Typography.body1 center style={styles.onlyPhone} type="subtle">
+            {translate('contactsList.noOrva')}
+          </Typography.body1>
+        ) : undefined
+      }
+      viewKey={[sortByField, contactFilters, query].join()}
+    />
+  );
+}
+
+/** The body of the contacts tab. */
+export function ContactsListScreen(props: ContactsListProps) {
+  const { contactFilters, error, isEditMode, isSearchMode, onClearFilters, query } = props;
+  const [isUnfolded, setIsUnfolded] = useState(false);
+  const reveal = () => {
+    setIsUnfolded(true);
+    Analytics.trackClick(REVEAL);
+  };
+
+  const content = chooseContent(props);
+  const notices = {
+    placeholders: () => <Placeholders hasViewedAllTips={props.hasViewedAllTips} />,
+    noResults: () => <NoResults onClearFilters={onClearFilters} query={isSearchMode ? query : ''} />,
+    error: () => <LoadError error={error} />,
+    offline: () => <LoadError error={translate('errors.checkConnection')} />,
+    searchHint: () => <SearchHint />,
+    empty: () => <EmptyList />,
+  };
+  return (
+    <View accessibilityLabel="testid-contacts-screen" style={styles.screen} testID="testid-contacts-screen">
+      {!isSearchMode && Boolean(contactFilters?.length) && (
+        <View style={styles.chips}>
+          {contactFilters?.map((type) => (
+            <CancelableChip key={type} onCancel={() => props.onRemoveFilter(type)} text={getContactTypeLabel(type)} />
+          ))}
+        </View>
+      )}
+      {content === 'list' ? (
+        <List {...props} isRevealed={isUnfolded || props.isImprovedDialerEnabled} onReveal={reveal} />
+      ) : (
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          refreshControl={<RefreshControl onRefresh={props.onRefresh} refreshing={props.isRefreshing} />}
+        >
+          {notices[content]()}
+        </ScrollView>
+      )}
+      {!isEditMode && <GlobalFab trackMeta={{ source: CONTACTS }} usedIn={CONTACTS} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.s1, paddingHorizontal: spacing.s3, paddingBottom: spacing.s1 },
+  // Room for the last row to come clear of the floating button.
+  footer: { minHeight: 100, alignItems: 'center' },
+  reveal: { minHeight: 44, justifyContent: 'center' },
+  onlyPhone: { paddingTop: spacing.s7, paddingBottom: spacing.s3 },
+});

@@ -1,0 +1,123 @@
+import { FlashList, type FlashListRef, type ListRenderItem } from '@shopify/flash-list';
+import equal from 'fast-deep-equal';
+import { useCallback, useEffect, useMemo, useRef, useState, type ComponentType, type ReactElement } from 'react';
+import { Keyboard, StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
+import HeaderShade from '../../components/HeaderShade.component';
+import { ScrollEventsService } from '../../components/ScrollEventsService';
+import { ScrollListNames } from '../../components/ScrollListNames';
+import { translate } from '../../i18n/translate';
+import type { ContactRowActions } from './ContactsListItem.component';
+import type { ListEntry } from './contactsListContent';
+import { readContacts, type ListedContact, type ListedDeviceContact } from './contactsListQuery';
+import ContactsRecyclerItem, { SectionHeader } from './ContactsRecyclerItem.component';
+import { useLiveQuery } from './liveQuery';
+
+/** How many rows are read at a time. The blocks before and after the one in sight are read with it. */
+const BLOCK = 100;
+/** Drawn beyond the edges of the screen, in points. */
+const DRAW_DISTANCE = 800;
+/** Test scripts know longer lists by another name. */
+const LONG_LIST = 150;
+const UNREAD = new Map<string, ListedContact>();
+
+interface Props extends Pick<ContactRowActions, 'onAssignType' | 'onDelete'> {
+  entries: ListEntry[];
+  /** Another value begins at the top again. */
+  viewKey: string;
+  query: string;
+  canDelete: boolean;
+  isEditMode: boolean;
+  isRefreshing: boolean;
+  onRefresh: () => void;
+  onImport: (contact: ListedDeviceContact) => void;
+  DeviceContactItem: ComponentType<{ contact: ListedDeviceContact; onSelect: Props['onImport'] }>;
+  header?: ReactElement;
+  footer?: ReactElement;
+}
+
+/** The contacts around the one in sight. Those that did not change stay the same objects, so that their rows rest. */
+function useContactsInSight(entries: ListEntry[], block: number): Map<string, ListedContact> {
+  const ids = useMemo(() => {
+    const nearby = entries.slice(Math.max(0, block - 1) * BLOCK, (block + 2) * BLOCK);
+    return nearby.flatMap((entry) => (entry.kind === 'contact' ? [entry.id] : []));
+  }, [block, entries]);
+  const latest = useRef(new Map<string, ListedContact>());
+  const read = useCallback(async () => {
+    const contacts = await readContacts(ids);
+    const known = latest.current;
+    latest.current = new Map(
+      contacts.map((contact) => {
+        const last = known.get(contact.id);
+        return [contact.id, equal(last, contact) ? last! : contact];
+      }),
+    );
+    return latest.current;
+  }, [ids]);
+  return useLiveQuery('Contacts', read) ?? UNREAD;
+}
+
+/** The list itself, however long: it draws the rows in sight and reads the contacts around them. */
+export default function ContactsListRecycler(props: Props) {
+  const { canDelete, DeviceContactItem, entries, isEditMode, onAssignType, onDelete, onImport, query, viewKey } = props;
+  const list = useRef<FlashListRef<ListEntry>>(null);
+  const [block, setBlock] = useState(0);
+  const [isAtTop, setIsAtTop] = useState(true);
+  const contacts = useContactsInSight(entries, block);
+  const scrollY = useSharedValue(0);
+
+  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [viewKey]);
+
+  const scroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { y } = nativeEvent.contentOffset;
+    scrollY.set(y);
+    setIsAtTop(y <= 0);
+    ScrollEventsService.trackScrollEvent(y, entries.length, ScrollListNames.CONTACT_LIST);
+    const first = list.current?.getFirstVisibleIndex() ?? 0;
+    setBlock(Math.max(0, Math.floor(first / BLOCK)));
+  };
+
+  const renderItem = useCallback<ListRenderItem<ListEntry>>(
+    ({ item }) => {
+      if (item.kind === 'title') return <SectionHeader title={translate('phoneContacts.title')} />;
+      if (item.kind === 'device') return <DeviceContactItem contact={item.contact} key={item.key} onSelect={onImport} />;
+      return (
+        <ContactsRecyclerItem
+          canDelete={canDelete}
+          contact={contacts.get(item.id)}
+          header={item.header}
+          onAssignType={onAssignType}
+          onDelete={onDelete}
+          query={query}
+        />
+      );
+    },
+    [DeviceContactItem, canDelete, contacts, onAssignType, onDelete, onImport, query],
+  );
+
+  return (
+    <View style={styles.page}>
+      <HeaderShade isPermanent={isEditMode} scrollY={scrollY} />
+      <FlashList
+        ListFooterComponent={props.footer}
+        ListHeaderComponent={props.header}
+        data={entries}
+        drawDistance={DRAW_DISTANCE}
+        getItemType={({ kind }) => kind}
+        keyExtractor={({ key }) => key}
+        keyboardShouldPersistTaps="always"
+        // Contacts that come in above must not push away what somebody reads, nor stay hidden above the top.
+        maintainVisibleContentPosition={{ disabled: isAtTop }}
+        onRefresh={props.onRefresh}
+        onScroll={scroll}
+        onScrollBeginDrag={Keyboard.dismiss}
+        ref={list}
+        refreshing={props.isRefreshing}
+        renderItem={renderItem}
+        testID={entries.length > LONG_LIST ? 'contactsRecycler' : 'contactsFlatList'}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, overflow: 'hidden' } });

@@ -1,0 +1,58 @@
+import { Analytics } from '../../analytics/Analytics';
+import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
+import type { SubmenuCategory, SubmenuEntry } from '../../components/overlays/BottomSheetService';
+import { translate, type TextKey } from '../../i18n/translate';
+import { dispatch } from '../../store/access';
+import { ContactActions } from '../ContactActions';
+import { getContactTypes, type ContactListSortBy, type FilterByContactType } from '../contactTypeUtils';
+
+const SORT_TEXTS: Record<ContactListSortBy, TextKey> = {
+  NAME_A_TO_Z: 'nameAtoZ',
+  NAME_Z_TO_A: 'nameZtoA',
+  DATE_CREATED: 'dateCreated',
+};
+const source = AnalyticsEvents.CONTACT_LIST_OVERFLOW;
+
+function changeSort(sort: ContactListSortBy): void {
+  dispatch(ContactActions.updateListSort(sort));
+  Analytics.trackEvent(AnalyticsEvents.CONTACTS_SORTED, { sort, source });
+}
+
+/** Adds a type to those shown; null shows all contacts again. */
+export function changeFilter(filter: FilterByContactType | null): void {
+  dispatch(ContactActions.updateContactFilters(filter && [filter]));
+  Analytics.trackEvent(AnalyticsEvents.CONTACTS_FILTERED, { filter, source });
+}
+
+/** The first row names the menu that it stands in. */
+const titled = (title: string, [first, ...others]: SubmenuCategory[]) => [{ ...first, title }, ...others];
+
+/** The order and the filter of the list, each with what is chosen now. */
+export function getListMenu(sortByField: ContactListSortBy, contactFilters: readonly string[] | null): SubmenuEntry[] {
+  const sortTitle = translate('contactsList.moreOptions.sortTitle');
+  const filterTitle = translate('contactsList.moreOptions.filterTitle');
+  const everyone = translate('allContacts');
+  const sorts = (Object.keys(SORT_TEXTS) as ContactListSortBy[]).map((value) => ({
+    value,
+    label: translate(SORT_TEXTS[value]),
+    selected: value === sortByField,
+    action: () => changeSort(value),
+  }));
+  const types = getContactTypes().map(({ label, value }) => ({
+    value,
+    label,
+    selected: Boolean(contactFilters?.includes(value)),
+    action: () => changeFilter(value),
+  }));
+  const all = { value: null, label: everyone, selected: !contactFilters?.length, action: () => changeFilter(null) };
+  return [
+    {
+      category: { label: sortTitle, subtext: translate(SORT_TEXTS[sortByField]), value: 'sortContacts' },
+      options: titled(sortTitle, sorts),
+    },
+    {
+      category: { label: filterTitle, subtext: contactFilters?.join(', ') || everyone, value: 'filterByType' },
+      options: titled(filterTitle, [all, ...types]),
+    },
+  ];
+}

@@ -1,0 +1,132 @@
+import { Q } from '@nozbe/watermelondb';
+import { getCollection } from '../../database/recordHelpers';
+import type { TableName } from '../../database/recordTypes';
+import { SyncStatus } from '../../database/syncStatus';
+import { CONTACT_TABLE_NAME } from '../../database/tables/Contact';
+import { NATIVE_CONTACT_TABLE_NAME } from '../../database/tables/NativeContact';
+import type { ContactListSortBy } from '../contactTypeUtils';
+
+/** Which contacts the list shows, and in what order. */
+export interface ContactsView {
+  contactFilters: readonly string[] | null;
+  contactQuery: string;
+  sortByField: ContactListSortBy;
+}
+
+/** A contact's place in the list: what stands there is read when it comes into sight. */
+export interface ContactKey {
+  id: string;
+  /** "A" to "Z", or "#" for every other first sign. */
+  section: string;
+}
+
+/** What a row of the list shows of a contact. */
+export interface ListedContact {
+  id: string;
+  contactId: number | null;
+  contactType: string | null;
+  givenName: string | null;
+  middleName: string | null;
+  familyName: string | null;
+  cache_companyName: string | null;
+  cache_emailAddress: string | null;
+  cache_phoneNumber: string | null;
+  cache_tags: string | null;
+}
+
+/** A contact of the phone's own address book. */
+export type ListedDeviceContact = Pick<
+  ListedContact,
+  'id' | 'givenName' | 'middleName' | 'familyName' | 'cache_emailAddress' | 'cache_phoneNumber'
+>;
+
+// A contact whose list became empty keeps the last address and number in its row.
+const EMAIL = `case when "emailAddressCount" is not 0 then "cache_emailAddress" end`;
+const PHONE = `case when "phoneNumberCount" is not 0 then "cache_phoneNumber" end`;
+const TAGS = `json_each(case when json_valid("cache_tags") then "cache_tags" end)`;
+
+const namePart = (column: string) => `coalesce(' ' || nullif(trim("${column}"), ''), '')`;
+const FULL_NAME = `trim(${['givenName', 'middleName', 'familyName'].map(namePart).join(' || ')})`;
+
+const FIRST_SIGN = `upper(substr("sortingName", 1, 1))`;
+const SECTION = `case when ${FIRST_SIGN} between 'A' and 'Z' then ${FIRST_SIGN} else '#' end`;
+
+// The row number keeps people of one name in their order from one reading to the next.
+const ORDERS: Record<ContactListSortBy, string> = {
+  NAME_A_TO_Z: `"sortingName", rowid`,
+  NAME_Z_TO_A: `"sortingName" desc, rowid`,
+  DATE_CREATED: `"dateCreated" is not null, "dateCreated" desc, rowid`,
+};
+
+async function select<Row>(table: TableName, sql: string, values: (string | number | null)[]): Promise<Row[]> {
+  return getCollection(table).query(Q.unsafeSqlQuery(sql, values)).unsafeFetchRaw();
+}
+
+/**
+ * The pattern that finds a text anywhere. SQLite knows the two cases of plain letters only, so that every other
+ * letter is looked for in both.
+ */
+function patternOf(query: string): string {
+  const signs = [...query.toLowerCase()].map((sign) => {
+    const capital = sign.toUpperCase();
+    if ('*?['.includes(sign)) return `[${sign}]`;
+    return sign > '\x7f' && capital !== sign && [...capital].length === 1 ? `[${sign}${capital}]` : sign;
+  });
+  return `*${signs.join('')}*`;
+}
+
+/**
+ * The places of all contacts of the view, or of its first ones, as one text: fifty thousand rows would take far
+ * longer to hand over, and two equal texts are quickly compared.
+ */
+export async function readContactKeys(view: ContactsView, limit = -1): Promise<string> {
+  const { contactFilters, contactQuery, sortByField } = view;
+  // The inner order reaches the outer list: SQLite keeps it for functions to which it matters.
+  const [{ keys }] = await select<{ keys: string }>(
+    CONTACT_TABLE_NAME,
+    `select json_group_array("section" || "id") as "keys" from (
+       select "id", ${SECTION} as "section" from "${CONTACT_TABLE_NAME}"
+       where "_status" is not 'deleted' and "offlineSyncStatus" is not '${SyncStatus.DELETED}'
+         and (?1 is null or "contactType" in (select "value" from json_each(?1)))
+         and (?2 is null or lower(${FULL_NAME}) glob ?2 or lower("cache_companyName") glob ?2 or lower(${EMAIL}) glob ?2
+           or exists (select 1 from ${TAGS} as "tag" where lower("tag"."value" ->> 'name') glob ?2))
+       order by ${ORDERS[sortByField]} limit ?3)`,
+    [contactFilters?.length ? JSON.stringify(contactFilters) : null, contactQuery ? patternOf(contactQuery) : null, limit],
+  );
+  return keys;
+}
+
+export const parseContactKeys = (keys: string): ContactKey[] =>
+  (JSON.parse(keys) as string[]).map((key) => ({ section: key[0], id: key.slice(1) }));
+
+export const readContacts = (ids: string[]): Promise<ListedContact[]> =>
+  select(
+    CONTACT_TABLE_NAME,
+    `select "id", "contactId", "contactType", "givenName", "middleName", "familyName", "cache_companyName",
+       "cache_tags", ${EMAIL} as "cache_emailAddress", ${PHONE} as "cache_phoneNumber"
+     from "${CONTACT_TABLE_NAME}" where "id" in (select value from json_each(?))`,
+    [JSON.stringify(ids)],
+  );
+
+/** The phone's contacts that a search finds by name. They have no date: then they come by name, too. */
+export const readDeviceContacts = ({ contactQuery, sortByField }: ContactsView): Promise<ListedDeviceContact[]> =>
+  select(
+    NATIVE_CONTACT_TABLE_NAME,
+    `select "id", "givenName", "middleName", "familyName",
+       (select "email" from "EmailAddresses" where "contact_id" = "device"."id" order by "field" limit 1) as "cache_emailAddress",
+       (select "number" from "PhoneNumbers" where "contact_id" = "device"."id" order by "field" limit 1) as "cache_phoneNumber"
+     from "${NATIVE_CONTACT_TABLE_NAME}" as "device"
+     where "_status" is not 'deleted' and lower(${FULL_NAME}) glob ?
+     order by ${ORDERS[sortByField === 'NAME_Z_TO_A' ? sortByField : 'NAME_A_TO_Z']}`,
+    [patternOf(contactQuery)],
+  );
+
+/** The contact that was just written under a key of ours. */
+export async function findContactByKey(kid: string): Promise<{ id: string } | undefined> {
+  const [contact] = await select<{ id: string }>(
+    CONTACT_TABLE_NAME,
+    `select "id" from "${CONTACT_TABLE_NAME}" where "kid" = ?`,
+    [kid],
+  );
+  return contact;
+}

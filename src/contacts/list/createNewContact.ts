@@ -1,0 +1,23 @@
+import { Analytics } from '../../analytics/Analytics';
+import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
+import { formatPhoneNumber } from '../../formatting/phoneNumbers';
+import { translate } from '../../i18n/translate';
+import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
+
+interface Seed {
+  givenName?: string;
+  phoneNumber?: string;
+}
+
+/** Makes the action that opens the form of a new contact with what is known of it. */
+export const handleCreateNewContact =
+  ({ givenName, phoneNumber }: Seed = {}) =>
+  (): void => {
+    NavigationShortcuts.showEditContactDetails({
+      seedContact: { givenName, phoneNumbers: [{ number: formatPhoneNumber(phoneNumber) }] },
+      isNewContact: true,
+      shouldShowPostAddSuccessScreen: false,
+      title: translate('addContact'),
+    });
+    if (givenName && !phoneNumber) Analytics.trackClick(`${AnalyticsEvents.CONTACT_SEARCH} - ${AnalyticsEvents.ADD_CONTACT}`);
+  };

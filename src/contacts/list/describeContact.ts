@@ -1,0 +1,14 @@
+import { formatAsTyped, formatPhoneNumber } from '../../formatting/phoneNumbers';
+import { getContactSubtitle, getRecordContactDisplayName } from '../contactNames';
+import type { ListedContact, ListedDeviceContact } from './contactsListQuery';
+
+/** A row's title and the line below it, which does not say the same once more. */
+export function describeContact(contact: ListedContact | ListedDeviceContact): { title: string; subtitle: string } {
+  const { cache_emailAddress: email, cache_phoneNumber: number } = contact;
+  const emailAddresses = email ? [{ email, field: 'EMAIL1' }] : [];
+  const phoneNumbers = number ? [{ number }] : [];
+  const title = getRecordContactDisplayName(contact, phoneNumbers, emailAddresses);
+  const subtitle = getContactSubtitle(contact, emailAddresses, phoneNumbers);
+  if (subtitle === title || formatAsTyped(subtitle) === title) return { title, subtitle: '' };
+  return { title, subtitle: subtitle === number ? (formatPhoneNumber(number, false) ?? number) : subtitle };
+}

@@ -1,0 +1,41 @@
+import Svg, { Circle, G, Path, Rect } from 'react-native-svg';
+import { colors } from '../../theme/DesignSystem';
+
+const SIZE = 180;
+
+const Card = ({ y, avatar, width }: { y: number; avatar: string; width: number }) => (
+  <G transform={`translate(40 ${y})`}>
+    <Rect fill={colors.colorWhite} height={36} rx={8} width={120} x={0} y={0} />
+    <Circle cx={20} cy={18} fill={avatar} r={10} />
+    <Rect fill={colors.colorGray60} height={5} rx={2.5} width={width} x={38} y={11} />
+    <Rect fill={colors.colorGray40} height={4} rx={2} width={width - 14} x={38} y={21} />
+  </G>
+);
+
+/** A list of people with room for the next one. */
+export const EmptyListPicture = () => (
+  <Svg height={SIZE} viewBox="0 0 200 200" width={SIZE}>
+    <Circle cx={100} cy={100} fill={colors.colorGreenLight} r={92} />
+    <Card avatar={colors.colorYellow} width={62} y={40} />
+    <Card avatar={colors.colorBlueMuted} width={50} y={82} />
+    <G transform="translate(40 124)">
+      <Rect fill="none" height={36} rx={8} stroke={colors.colorGreenOrva} strokeDasharray="6 5" strokeWidth={2} width={120} />
+      <Circle cx={20} cy={18} fill={colors.colorGreenOrva} r={10} />
+      <Path d="M20 13 v10 M15 18 h10" stroke={colors.colorWhite} strokeLinecap="round" strokeWidth={2.5} />
+    </G>
+  </Svg>
+);
+
+/** The same list, out of reach. */
+export const FailedListPicture = () => (
+  <Svg height={SIZE} viewBox="0 0 200 200" width={SIZE}>
+    <Circle cx={100} cy={100} fill={colors.colorGray20} r={92} />
+    <Card avatar={colors.colorGray40} width={62} y={46} />
+    <Card avatar={colors.colorGray40} width={50} y={88} />
+    <G transform="translate(140 138)">
+      <Circle fill={colors.colorYellow} r={24} />
+      <Path d="M0 -11 v13" stroke={colors.colorGray110} strokeLinecap="round" strokeWidth={5} />
+      <Circle cy={11} fill={colors.colorGray110} r={3} />
+    </G>
+  </Svg>
+);

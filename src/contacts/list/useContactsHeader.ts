@@ -1,0 +1,87 @@
+import { useNavigation } from '@react-navigation/native';
+import type { StackNavigationProp } from '@react-navigation/stack';
+import { useEffect, useLayoutEffect, useState } from 'react';
+import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
+import { translate } from '../../i18n/translate';
+import { searchHeader } from '../../navigation/searchHeader.component';
+import { useTheme } from '../../theme/ThemeContext';
+
+const ERROR_SHOWN = 1500;
+
+interface Header {
+  query: string;
+  setQuery: (query: string) => void;
+  isEditMode: boolean;
+  selectedCount: number;
+  resetEdit: () => void;
+  showMenu: () => void;
+  assignType: () => void;
+  askToDelete: () => void;
+}
+
+/** Draws the list's header for what the list is doing, and tells whether its search is open. */
+export function useContactsHeader(header: Header): boolean {
+  const { askToDelete, assignType, isEditMode, query, resetEdit, selectedCount, setQuery, showMenu } = header;
+  const navigation = useNavigation<StackNavigationProp<Record<string, undefined>>>();
+  const { colors } = useTheme();
+  const [isSearchMode, setIsSearchMode] = useState(false);
+  const [makeUserError, setMakeUserError] = useState(false);
+
+  // Whoever comes back finds the whole list, under its plain header.
+  useEffect(
+    () =>
+      navigation.addListener('focus', () => {
+        setIsSearchMode(false);
+        resetEdit();
+      }),
+    [navigation, resetEdit],
+  );
+  useEffect(() => {
+    if (!makeUserError) return;
+    const timer = setTimeout(() => setMakeUserError(false), ERROR_SHOWN);
+    return () => clearTimeout(timer);
+  }, [makeUserError]);
+
+  useLayoutEffect(() => {
+    const change = (text = '') => {
+      if (text === ' ') setMakeUserError(true);
+      setQuery(text === ' ' ? '' : text);
+    };
+    const cancel = () => {
+      setQuery('');
+      setIsSearchMode(false);
+    };
+    const disabled = selectedCount === 0;
+    const iconColor = disabled ? colors.gray30 : colors.black;
+    const common = { leftButtonColor: colors.black, makeUserError, query };
+    navigation.setOptions(
+      isEditMode
+        ? searchHeader({
+            ...common,
+            backCount: selectedCount,
+            leftAction: resetEdit,
+            leftButtonType: 'back',
+            rightButtons: [
+              { accessibilityLabel: translate('type'), disabled, iconColor, iconName: 'contacts', onPress: assignType },
+              { accessibilityLabel: translate('delete'), disabled, iconColor, iconName: 'trash', iconSize: 20, onPress: askToDelete },
+            ],
+          })
+        : searchHeader({
+            ...common,
+            onCancel: cancel,
+            onChangeText: change,
+            onClear: change,
+            placeholder: translate('contactsList.search'),
+            rightButtons: [
+              { accessibilityLabel: translate('search'), iconName: 'search', onPress: () => setIsSearchMode(true) },
+              { iconName: 'more_vertical', onPress: showMenu, trackId: AnalyticsEvents.CONTACT_LIST_OVERFLOW },
+            ],
+            shouldShowSearchBar: isSearchMode,
+            shouldShowTitle: true,
+            title: translate('contacts'),
+          }),
+    );
+  }, [askToDelete, assignType, colors, isEditMode, isSearchMode, makeUserError, navigation, query, resetEdit, selectedCount, setQuery, showMenu]);
+
+  return isSearchMode;
+}
