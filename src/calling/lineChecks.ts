@@ -12,8 +12,10 @@ export const isOrvaPhoneSetUp = (): boolean => Boolean(getState().session.phoneA
 
 /** Whether the business line may be used on this device. A line that is set up always may. */
 export const isPhoneAccountAllowed = (): boolean =>
-  getPlatformConfiguration('obl') && (isOrvaPhoneSetUp() || (isCountryAllowed() && !isHeritageEdition(getState())));
+  getPlatformConfiguration('obl') &&
+  (isOrvaPhoneSetUp() || (isCountryAllowed() && !isHeritageEdition(getState())));
 
 /** Whether calls go through the line: that takes a number of the user's own that was confirmed. */
 export const isCallRoutingEnabled = (): boolean =>
-  isOrvaPhoneSetUp() && Boolean(getState().session.phoneAccount?.trustedNumbers?.some(({ confirmed }) => confirmed));
+  isOrvaPhoneSetUp() &&
+  Boolean(getState().session.phoneAccount?.trustedNumbers?.some(({ confirmed }) => confirmed));

@@ -10,7 +10,8 @@ export function onLink(listener: (url: string) => void): () => void {
 }
 
 /** The page's own address is no link of the app; `?link=` stands for one that launched it. */
-export const getLaunchLink = async (): Promise<string | null> => new URLSearchParams(window.location.search).get('link');
+export const getLaunchLink = async (): Promise<string | null> =>
+  new URLSearchParams(window.location.search).get('link');
 
 export const openUrl = async (url: string): Promise<void> => {
   window.open(url, '_blank', 'noopener');

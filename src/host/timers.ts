@@ -32,11 +32,17 @@ export function installBackgroundTimers(): void {
     timer.run();
   };
 
-  const start = (repeats: boolean) => (callback: (...args: unknown[]) => void, delay = 0, ...args: unknown[]) => {
-    const handle: Handle = (repeats ? own.setInterval : own.setTimeout)(() => fire(handle), delay);
-    pending.set(handle, { due: Date.now() + delay, period: repeats ? delay : undefined, run: () => callback(...args) });
-    return handle;
-  };
+  const start =
+    (repeats: boolean) =>
+    (callback: (...args: unknown[]) => void, delay = 0, ...args: unknown[]) => {
+      const handle: Handle = (repeats ? own.setInterval : own.setTimeout)(() => fire(handle), delay);
+      pending.set(handle, {
+        due: Date.now() + delay,
+        period: repeats ? delay : undefined,
+        run: () => callback(...args),
+      });
+      return handle;
+    };
 
   const end = (stop: (handle?: Handle) => void) => (handle?: Handle) => {
     if (handle !== undefined) pending.delete(handle);

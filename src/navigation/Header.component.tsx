@@ -47,7 +47,11 @@ export function HeaderEdge({ type, buttons, style, element }: EdgeProps) {
   );
 }
 
-export const HeaderMiddle = ({ display = 'row', style, element }: PartProps & { display?: 'row' | 'column' }) => (
+export const HeaderMiddle = ({
+  display = 'row',
+  style,
+  element,
+}: PartProps & { display?: 'row' | 'column' }) => (
   <View style={[display === 'column' ? styles.column : styles.edge, style]}>{element?.()}</View>
 );
 
@@ -63,7 +67,15 @@ export const NotificationElement = ({ notificationCount }: { notificationCount?:
     </View>
   ) : null;
 
-export const TextButton = ({ text, onPress, trackId }: { text?: string; onPress?: () => void; trackId?: string }) => (
+export const TextButton = ({
+  text,
+  onPress,
+  trackId,
+}: {
+  text?: string;
+  onPress?: () => void;
+  trackId?: string;
+}) => (
   <Pressable onPress={onPress} trackId={trackId} type="opacity">
     <Typography.body1 strong style={{ paddingHorizontal: spacing.s3 }}>
       {text}
@@ -109,7 +121,9 @@ interface NamedScreen {
 
 /** The header of a screen about one person: its title over the person's name. */
 export const displayNameHeader = ({ contact, displayName, title }: NamedScreen): StackNavigationOptions => ({
-  headerTitle: () => <TwoLineTitle subtitle={contact ? getUserFullName(contact) : displayName} title={title} />,
+  headerTitle: () => (
+    <TwoLineTitle subtitle={contact ? getUserFullName(contact) : displayName} title={title} />
+  ),
   headerBackground: () => <HeaderBackground style={styles.background} />,
   headerBackButtonDisplayMode: 'minimal',
 });

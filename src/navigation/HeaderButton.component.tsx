@@ -53,7 +53,12 @@ const waysBack: Record<BackType, () => void> = {
 };
 
 /** The caller's action comes first: when it throws, nothing moves. */
-export function handlePress(onPress?: (() => void) | null, navigateTo?: RouteName, propsForNextRoute: object = {}, backType?: BackType): void {
+export function handlePress(
+  onPress?: (() => void) | null,
+  navigateTo?: RouteName,
+  propsForNextRoute: object = {},
+  backType?: BackType,
+): void {
   onPress?.();
   if (navigateTo) NavigationService.navigate(navigateTo, propsForNextRoute);
   if (backType) waysBack[backType]?.();
@@ -61,7 +66,12 @@ export function handlePress(onPress?: (() => void) | null, navigateTo?: RouteNam
 
 const HIT_SLOP = { top: 20, right: 20, bottom: 20, left: 20 };
 
-function HeaderPressable({ children, disabled, style, ...props }: HeaderButtonProps & { children: ReactNode; style?: ViewStyle }) {
+function HeaderPressable({
+  children,
+  disabled,
+  style,
+  ...props
+}: HeaderButtonProps & { children: ReactNode; style?: ViewStyle }) {
   const { accessibilityLabel, customHitSlop = HIT_SLOP, trackId } = props;
   return (
     <Pressable
@@ -83,7 +93,11 @@ function HeaderPressable({ children, disabled, style, ...props }: HeaderButtonPr
 
 function Label({ disabled, testID, text, textType }: HeaderButtonProps) {
   return (
-    <Typography.body1 accessibilityLabel={testID} strong={!disabled} type={textType ?? (disabled ? 'disabled' : undefined)}>
+    <Typography.body1
+      accessibilityLabel={testID}
+      strong={!disabled}
+      type={textType ?? (disabled ? 'disabled' : undefined)}
+    >
       {text}
     </Typography.body1>
   );
@@ -95,7 +109,11 @@ function HeaderIcon({ iconColor, iconSize = 24, name }: HeaderButtonProps) {
 }
 
 const itemPadding = ({ position }: HeaderButtonProps): ViewStyle =>
-  position === 'left' ? { paddingLeft: spacing.s3 } : position === 'right' ? { paddingRight: spacing.s3 } : { padding: spacing.s3 };
+  position === 'left'
+    ? { paddingLeft: spacing.s3 }
+    : position === 'right'
+      ? { paddingRight: spacing.s3 }
+      : { padding: spacing.s3 };
 
 const containerId = ({ testID }: HeaderButtonProps) => (testID ? `${testID}-container` : undefined);
 
@@ -147,7 +165,12 @@ function BackButton({ disabled: _, ...props }: HeaderButtonProps) {
   const { colors } = useTheme();
   const { backCount = 0, buttonColor = colors.black } = props;
   return (
-    <HeaderPressable {...props} accessibilityLabel={translate('cancelAddContactAlert.goBackButton')} customHitSlop={HIT_SLOP} style={{ paddingLeft: 10 }}>
+    <HeaderPressable
+      {...props}
+      accessibilityLabel={translate('cancelAddContactAlert.goBackButton')}
+      customHitSlop={HIT_SLOP}
+      style={{ paddingLeft: 10 }}
+    >
       <Row center="all">
         <View style={{ width: 42, height: 42, alignItems: 'center', justifyContent: 'center' }}>
           <Icon color={buttonColor} name="android_back" size={20} />
@@ -178,7 +201,9 @@ const BeaconButton = (props: HeaderButtonProps) => (
   </Column>
 );
 
-const CancelButton = (props: HeaderButtonProps) => <IconButton accessibilityLabel={translate('cancel')} {...props} iconSize={30} name="x" />;
+const CancelButton = (props: HeaderButtonProps) => (
+  <IconButton accessibilityLabel={translate('cancel')} {...props} iconSize={30} name="x" />
+);
 
 const looks: Record<LookName, (props: HeaderButtonProps) => ReactNode> = {
   'text-and-icon': TextAndIcon,

@@ -12,7 +12,14 @@ interface Props {
 }
 
 /** A plain header bar of three slots, and room for more below it. */
-export default function NavigationHeader({ renderLeft, renderCenter, renderRight, renderBottom, hideBorder, isTall }: Props) {
+export default function NavigationHeader({
+  renderLeft,
+  renderCenter,
+  renderRight,
+  renderBottom,
+  hideBorder,
+  isTall,
+}: Props) {
   return (
     <>
       <View style={[styles.bar, { height: isTall ? 100 : 63 }]}>
@@ -27,7 +34,12 @@ export default function NavigationHeader({ renderLeft, renderCenter, renderRight
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', justifyContent: 'space-between', paddingTop: 12, backgroundColor: colors.colorWhite },
+  bar: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    paddingTop: 12,
+    backgroundColor: colors.colorWhite,
+  },
   left: { flex: 1, justifyContent: 'center' },
   center: { flex: 2, alignItems: 'center', justifyContent: 'center' },
   right: { flex: 1, alignItems: 'flex-end', justifyContent: 'center' },

@@ -11,7 +11,11 @@ export function NavigationParameters({ children }: { children: (route: Route) =>
 /** Gives a screen its route's parameters as properties; its own properties win. */
 export function routeParams<P extends object>(Screen: ComponentType<P>): ComponentType<Partial<P>> {
   return function WithRouteParams(props) {
-    return <NavigationParameters>{(route) => <Screen {...({ ...route.params, ...props } as P)} />}</NavigationParameters>;
+    return (
+      <NavigationParameters>
+        {(route) => <Screen {...({ ...route.params, ...props } as P)} />}
+      </NavigationParameters>
+    );
   };
 }
 
@@ -23,7 +27,9 @@ export function withRoute(Screen: ComponentType<{ route: Route }>): ComponentTyp
 }
 
 /** Tells a screen whether it is the focused one, and redraws it when that changes. */
-export function withFocus<P extends { isNavFocused: boolean }>(Screen: ComponentType<P>): ComponentType<Omit<P, 'isNavFocused'>> {
+export function withFocus<P extends { isNavFocused: boolean }>(
+  Screen: ComponentType<P>,
+): ComponentType<Omit<P, 'isNavFocused'>> {
   return function WithFocus(props) {
     const isNavFocused = useIsFocused();
     return <Screen {...({ isNavFocused, ...props } as P)} />;

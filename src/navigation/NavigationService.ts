@@ -1,7 +1,7 @@
 import { CommonActions, StackActions, type NavigationAction } from '@react-navigation/native';
 import { logError } from '../analytics/logError';
 import { restartApp } from '../host/restart';
-import { locateRoute, type Level } from './locateRoute';
+import { isFocused, locateRoute, type Level } from './locateRoute';
 import { tabScreens } from './routeHomes';
 import type { ParamsOf } from './routeParams';
 import { RouteNames, Tabs, type RouteName } from './routes';
@@ -53,8 +53,13 @@ function navigateAction(root: Level, name: RouteName, params?: object): Navigati
   }
   const [first, ...inner] = way;
   const holdsStack = name in tabScreens || name === RouteNames.ORVA_STANDALONE_AUTH;
+  // Without parameters the stack would forget which of its screens was just asked for.
+  if (holdsStack && !params && isFocused(root, name)) return null;
   const own = params && holdsStack ? { ...params, pop: true } : params;
-  const nested = inner.reduceRight<object | undefined>((deeper, screen) => ({ screen, params: deeper, initial: false, pop: true }), own);
+  const nested = inner.reduceRight<object | undefined>(
+    (deeper, screen) => ({ screen, params: deeper, initial: false, pop: true }),
+    own,
+  );
   return CommonActions.navigate(first, nested, { pop: true });
 }
 
@@ -89,5 +94,6 @@ export const NavigationService = {
   popTo: (count: number): void => scheduleOrRestart(() => StackActions.pop(count)),
   popToTop,
   dismissModalStack: popToTop,
-  replaceTop: <N extends RouteName>(name: N, params?: ParamsOf<N>): void => schedule(() => StackActions.replace(name, params)),
+  replaceTop: <N extends RouteName>(name: N, params?: ParamsOf<N>): void =>
+    schedule(() => StackActions.replace(name, params)),
 };

@@ -54,29 +54,60 @@ test.each<[string, () => void, string, object | undefined]>([
     'a conversation takes its defaults',
     () => shortcuts.showConversation({ phoneNumber: '5035550100' }),
     Modals.CONVERSATION,
-    { phoneNumber: '5035550100', contactId: -1, channel: 'sms', message: '', paymentData: null, invoiceId: null, contact: null },
+    {
+      phoneNumber: '5035550100',
+      contactId: -1,
+      channel: 'sms',
+      message: '',
+      paymentData: null,
+      invoiceId: null,
+      contact: null,
+    },
   ],
-  ['a given null is no absence', () => shortcuts.showConversation({ contactId: null }), Modals.CONVERSATION, { contactId: null }],
+  [
+    'a given null is no absence',
+    () => shortcuts.showConversation({ contactId: null }),
+    Modals.CONVERSATION,
+    { contactId: null },
+  ],
   [
     'an e-mail goes to the first address when none is named',
     () => shortcuts.showEmailModal({ emailAddress: '', emailAddresses: [{ email: 'a@example.com' }] }),
     Modals.EMAIL_FORM,
     { emailAddress: 'a@example.com', isSendingVCF: false },
   ],
-  ['an e-mail without any address', () => shortcuts.showEmailModal({}), Modals.EMAIL_FORM, { emailAddress: '' }],
-  ['a contact opens above the list', () => shortcuts.showContactRecord({ contact }), Tabs.CONTACTS, { screen: RouteNames.CONTACT_RECORD, params: { kid: 'kid-1' }, initial: false }],
+  [
+    'an e-mail without any address',
+    () => shortcuts.showEmailModal({}),
+    Modals.EMAIL_FORM,
+    { emailAddress: '' },
+  ],
+  [
+    'a contact opens above the list',
+    () => shortcuts.showContactRecord({ contact }),
+    Tabs.CONTACTS,
+    { screen: RouteNames.CONTACT_RECORD, params: { kid: 'kid-1' }, initial: false },
+  ],
   [
     'a call of a contact stays in the contacts',
     () => shortcuts.showCallDetails({ callLogId: '7', from: 'contacts.contact.calls' }),
     RouteNames.CONTACT_CALL_DETAILS,
     { callLogId: '7' },
   ],
-  ['any other call', () => shortcuts.showCallDetails({ callLogId: '7' }), RouteNames.CALL_DETAILS, { callLogId: '7' }],
+  [
+    'any other call',
+    () => shortcuts.showCallDetails({ callLogId: '7' }),
+    RouteNames.CALL_DETAILS,
+    { callLogId: '7' },
+  ],
   [
     'a mobile sign-up chooses its area code before the tabs exist',
     () => shortcuts.showChooseAreaCode({ isMobileSignup: true }),
     RouteNames.ORVA_STANDALONE_AUTH,
-    { screen: RouteNames.STANDALONE_CHOOSE_AREA_CODE, params: { isChangingNumber: false, isMobileSignup: true } },
+    {
+      screen: RouteNames.STANDALONE_CHOOSE_AREA_CODE,
+      params: { isChangingNumber: false, isMobileSignup: true },
+    },
   ],
   [
     'a trusted number as a modal, also in a mobile sign-up',
@@ -84,8 +115,18 @@ test.each<[string, () => void, string, object | undefined]>([
     Modals.TRUSTED_NUMBER_SETUP,
     { isModal: true },
   ],
-  ['the end of a mobile sign-up goes on to loading', () => shortcuts.showSetupConfirmation({ isMobileSignup: true }), RouteNames.ORVA_LOADING, { type: 'post-ftu' }],
-  ['a press event is no parameter', () => (shortcuts.showTagsList as (event: object) => void)({ nativeEvent: {} }), Modals.TAGS, undefined],
+  [
+    'the end of a mobile sign-up goes on to loading',
+    () => shortcuts.showSetupConfirmation({ isMobileSignup: true }),
+    RouteNames.ORVA_LOADING,
+    { type: 'post-ftu' },
+  ],
+  [
+    'a press event is no parameter',
+    () => (shortcuts.showTagsList as (event: object) => void)({ nativeEvent: {} }),
+    Modals.TAGS,
+    undefined,
+  ],
 ])('%s', async (_name, show, name, params) => {
   show();
   await nextFrame();

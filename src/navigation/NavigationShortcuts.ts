@@ -5,7 +5,8 @@ import { NavigationService } from './NavigationService';
 import type { ParamsOf, RecordRef, RouteParams } from './routeParams';
 import { Modals, RouteNames, Tabs, type RouteName, type TabName } from './routes';
 
-const navigate: typeof NavigationService.navigate = (name, params) => NavigationService.navigate(name, params);
+const navigate: typeof NavigationService.navigate = (name, params) =>
+  NavigationService.navigate(name, params);
 
 type WithParams = keyof RouteParams;
 
@@ -20,7 +21,11 @@ const open = (name: RouteName, params?: object) => (): void => navigate(name, pa
 
 /** Opens a target with the caller's parameters over the defaults and under the fixed ones. */
 const openWith =
-  <N extends WithParams>(name: N, defaults: Partial<RouteParams[N]> = {}, fixed: Partial<RouteParams[N]> = {}) =>
+  <N extends WithParams>(
+    name: N,
+    defaults: Partial<RouteParams[N]> = {},
+    fixed: Partial<RouteParams[N]> = {},
+  ) =>
   (params: ParamsOf<N> = {} as ParamsOf<N>): void =>
     navigate(name, { ...fill(params, defaults as Partial<ParamsOf<N>>), ...fixed });
 
@@ -97,17 +102,37 @@ const conversations = {
   showStarredMessages: openWith(Modals.STARRED_CONVERSATION),
   showNewCall: open(Modals.NEW_PHONE_CALL),
   showCallDetails: ({ callLogId, from }: { callLogId?: string; from?: string }): void =>
-    navigate(from === RouteNames.CONTACT_CALLS ? RouteNames.CONTACT_CALL_DETAILS : RouteNames.CALL_DETAILS, { callLogId }),
-  showCallFTU: (phoneNumber?: string | null, contact?: RecordRef | null, callStateConfig?: unknown, trackSource?: string): void =>
-    navigate(Modals.CALL_FTU, { callStateConfig, contact, phoneNumber, trackSource }),
-  showPostCall: ({ contact, phoneNumber, timelineElementId }: { contact?: RecordRef | null; phoneNumber?: string | null; timelineElementId?: string }): void =>
+    navigate(from === RouteNames.CONTACT_CALLS ? RouteNames.CONTACT_CALL_DETAILS : RouteNames.CALL_DETAILS, {
+      callLogId,
+    }),
+  showCallFTU: (
+    phoneNumber?: string | null,
+    contact?: RecordRef | null,
+    callStateConfig?: unknown,
+    trackSource?: string,
+  ): void => navigate(Modals.CALL_FTU, { callStateConfig, contact, phoneNumber, trackSource }),
+  showPostCall: ({
+    contact,
+    phoneNumber,
+    timelineElementId,
+  }: {
+    contact?: RecordRef | null;
+    phoneNumber?: string | null;
+    timelineElementId?: string;
+  }): void =>
     navigate(Modals.POST_CALL, { kid: contact?.id, phoneNumber, disabled: true, timelineElementId }),
 };
 
 const businessLine = {
-  showChooseAreaCode: ({ areTermsAccepted, isChangingNumber = false, isMobileSignup, termsVersion }: AreaCode): void => {
+  showChooseAreaCode: ({
+    areTermsAccepted,
+    isChangingNumber = false,
+    isMobileSignup,
+    termsVersion,
+  }: AreaCode): void => {
     const params = { areTermsAccepted, isChangingNumber, isMobileSignup, termsVersion };
-    if (isMobileSignup) navigate(RouteNames.ORVA_STANDALONE_AUTH, { screen: RouteNames.STANDALONE_CHOOSE_AREA_CODE, params });
+    if (isMobileSignup)
+      navigate(RouteNames.ORVA_STANDALONE_AUTH, { screen: RouteNames.STANDALONE_CHOOSE_AREA_CODE, params });
     else navigate(RouteNames.CHOOSE_AREA_CODE, params);
   },
   showChooseNumber: (params: ChosenNumber): void =>
@@ -127,12 +152,15 @@ const businessLine = {
     phoneNumber?: string | null;
     showModal?: boolean;
   }): void =>
-    navigate(isMobileSignup && !showModal ? RouteNames.STANDALONE_TRUSTED_NUMBER_SETUP : Modals.TRUSTED_NUMBER_SETUP, {
-      phoneNumber,
-      isModal: showModal,
-      isMobileSignup,
-      isChangingNumber,
-    }),
+    navigate(
+      isMobileSignup && !showModal ? RouteNames.STANDALONE_TRUSTED_NUMBER_SETUP : Modals.TRUSTED_NUMBER_SETUP,
+      {
+        phoneNumber,
+        isModal: showModal,
+        isMobileSignup,
+        isChangingNumber,
+      },
+    ),
   showTrustedNumberCodeVerification: (params: CodeVerification): void =>
     navigate(
       params.isMobileSignup && !params.isModal
@@ -141,7 +169,13 @@ const businessLine = {
       params,
     ),
   /** A mobile sign-up ends here before the tabs exist: loading goes on to them. */
-  showSetupConfirmation: ({ phoneNumber, isMobileSignup }: { phoneNumber?: string | null; isMobileSignup?: boolean }): void => {
+  showSetupConfirmation: ({
+    phoneNumber,
+    isMobileSignup,
+  }: {
+    phoneNumber?: string | null;
+    isMobileSignup?: boolean;
+  }): void => {
     if (isMobileSignup) navigate(RouteNames.ORVA_LOADING, { type: 'post-ftu' });
     else navigate(RouteNames.MESSAGING_SETUP_CONFIRMATION, { phoneNumber });
   },
@@ -159,7 +193,10 @@ const businessLine = {
     addNew: false,
     canDeleteTrustedNumbers: false,
   }),
-  showPhoneNumberSettings: ({ removedTrustedNumber, updatedRegisteredNumber }: ParamsOf<typeof RouteNames.PHONE_NUMBER_SETTINGS>): void =>
+  showPhoneNumberSettings: ({
+    removedTrustedNumber,
+    updatedRegisteredNumber,
+  }: ParamsOf<typeof RouteNames.PHONE_NUMBER_SETTINGS>): void =>
     navigate(RouteNames.PHONE_NUMBER_SETTINGS, {
       removedTrustedNumber: removedTrustedNumber || false,
       updatedRegisteredNumber: updatedRegisteredNumber || false,
@@ -174,7 +211,9 @@ const callSettings = {
   showCallAutoReply: open(RouteNames.CALL_AUTO_REPLIES),
   showAutoReplies: openInTab(Tabs.MORE, RouteNames.AUTO_REPLIES),
   showAutoReplyMessageEditModal: (autoReplyType?: string, fromSnooze = false): void =>
-    navigate(fromSnooze ? Modals.SNOOZE_MODAL_EDIT_AUTOREPLY : Modals.AUTO_REPLY_MESSAGE_EDIT, { autoReplyType }),
+    navigate(fromSnooze ? Modals.SNOOZE_MODAL_EDIT_AUTOREPLY : Modals.AUTO_REPLY_MESSAGE_EDIT, {
+      autoReplyType,
+    }),
   showAddCallForwardingNumber: openWith(Modals.ADD_CALL_FORWARDING),
   showEditCallForwardingNumber: openWith(RouteNames.EDIT_CALL_FORWARDING),
   showCallerIdSettings: open(RouteNames.CALLER_ID_SETTINGS),
@@ -184,7 +223,10 @@ const callSettings = {
   showBlockedNumbers: open(RouteNames.BLOCKED_NUMBERS),
   showCallSounds: open(RouteNames.CALL_SOUNDS),
   showVoicemailGreeting: (params: Greeting): void =>
-    navigate(params.isEditing ? RouteNames.VOICEMAIL_GREETING : Modals.CREATE_VOICEMAIL_GREETING, fill(params, { isEditing: false })),
+    navigate(
+      params.isEditing ? RouteNames.VOICEMAIL_GREETING : Modals.CREATE_VOICEMAIL_GREETING,
+      fill(params, { isEditing: false }),
+    ),
   showVoicemailGreetingsList: openInTab(Tabs.MORE, RouteNames.VOICEMAIL_GREETING_LIST),
   showSnoozeModal: open(Modals.SNOOZE),
   showSnoozeFTU: open(Modals.SNOOZE_FTU),

@@ -1,4 +1,9 @@
-import { DefaultTheme, NavigationContainer, type NavigationContainerRef, type ParamListBase } from '@react-navigation/native';
+import {
+  DefaultTheme,
+  NavigationContainer,
+  type NavigationContainerRef,
+  type ParamListBase,
+} from '@react-navigation/native';
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { useRef, useState } from 'react';
 import { logError } from '../analytics/logError';
@@ -26,10 +31,12 @@ const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: c
 const ModalStack = createStackNavigator();
 
 /** Presentation modals leave a strip of the screen beneath in sight. */
-const presented = (options: ModalEntry['options']) => (props: Parameters<Extract<ModalEntry['options'], (...args: never) => unknown>>[0]) => ({
-  headerStatusBarHeight: 10,
-  ...(typeof options === 'function' ? options(props) : options),
-});
+const presented =
+  (options: ModalEntry['options']) =>
+  (props: Parameters<Extract<ModalEntry['options'], (...args: never) => unknown>>[0]) => ({
+    headerStatusBarHeight: 10,
+    ...(typeof options === 'function' ? options(props) : options),
+  });
 
 /** The signed-in app: the tabs, and every modal screen over them. */
 export function OrvaApp() {
@@ -95,7 +102,10 @@ export function RootNavigator() {
       }
       theme={theme}
     >
-      <RootStack.Navigator initialRouteName={RouteNames.ORVA_BOOTSTRAP} screenOptions={{ headerShown: false, animation: 'none', cardShadowEnabled: false, cardStyle }}>
+      <RootStack.Navigator
+        initialRouteName={RouteNames.ORVA_BOOTSTRAP}
+        screenOptions={{ headerShown: false, animation: 'none', cardShadowEnabled: false, cardStyle }}
+      >
         {isLoaded ? (
           <RootStack.Screen component={OrvaApp} name={RouteNames.ORVA_APP} />
         ) : (
@@ -105,7 +115,11 @@ export function RootNavigator() {
             <RootStack.Screen component={StandaloneAuthStack} name={RouteNames.ORVA_STANDALONE_AUTH} />
           </>
         )}
-        <RootStack.Screen component={PermissionsContainer} name={RouteNames.PERMISSIONS} options={{ title: translate('permissionsPriming.header') }} />
+        <RootStack.Screen
+          component={PermissionsContainer}
+          name={RouteNames.PERMISSIONS}
+          options={{ title: translate('permissionsPriming.header') }}
+        />
         <RootStack.Screen
           component={UnsupportedVersionScreen}
           name={RouteNames.UNSUPPORTED_VERSION}

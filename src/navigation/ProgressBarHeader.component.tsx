@@ -23,7 +23,14 @@ interface Props {
 
 /** The header of setup steps: a progress bar in place of a title. */
 export default function ProgressBarHeader(props: Props) {
-  const { percentage = 0, isStandaloneProgress, isComplete, leftButton, rightButton, rightButtonComponent: RightComponent } = props;
+  const {
+    percentage = 0,
+    isStandaloneProgress,
+    isComplete,
+    leftButton,
+    rightButton,
+    rightButtonComponent: RightComponent,
+  } = props;
   const [reached] = useState(() => getState().app.progressBarPercentage ?? 0);
 
   // The timer outlives the header on purpose: a step that is left at once was reached all the same.
@@ -34,7 +41,13 @@ export default function ProgressBarHeader(props: Props) {
   }, []);
 
   const renderBar = () => {
-    if (isComplete) return <AnimatedProgressBar current={100} progressStyle={{ ...fill, backgroundColor: colors.colorGreenLight }} />;
+    if (isComplete)
+      return (
+        <AnimatedProgressBar
+          current={100}
+          progressStyle={{ ...fill, backgroundColor: colors.colorGreenLight }}
+        />
+      );
     if (!percentage) return null;
     return (
       <AnimatedProgressBar
@@ -44,7 +57,8 @@ export default function ProgressBarHeader(props: Props) {
       />
     );
   };
-  const renderRight = () => (RightComponent ? <RightComponent /> : rightButton && <HeaderButton {...rightButton} />);
+  const renderRight = () =>
+    RightComponent ? <RightComponent /> : rightButton && <HeaderButton {...rightButton} />;
 
   return (
     <NavigationHeader

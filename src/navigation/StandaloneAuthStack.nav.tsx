@@ -40,7 +40,10 @@ interface StepHeader {
 }
 
 /** The header of a sign-up step is a progress bar that grows from the step before. */
-const signUpStep = (step: number, { left, right, noSwipe, slide }: StepHeader = { left: backArrow(), slide: 'fromRight' }) =>
+const signUpStep = (
+  step: number,
+  { left, right, noSwipe, slide }: StepHeader = { left: backArrow(), slide: 'fromRight' },
+) =>
   modalOptions(() => ({
     noSwipe,
     slide,
@@ -63,7 +66,11 @@ const showFaq = () => {
 const help: HeaderButtonProps = { type: 'icon', name: 'help-circle', iconSize: 25, onPress: showFaq };
 
 /** A step whose screen comes with its capability. */
-const later = (name: RouteName, options: ModalEntry['options']): ModalEntry => ({ name, component: PlaceholderScreen, options });
+const later = (name: RouteName, options: ModalEntry['options']): ModalEntry => ({
+  name,
+  component: PlaceholderScreen,
+  options,
+});
 
 const screens: ModalEntry[] = [
   {
@@ -80,7 +87,10 @@ const screens: ModalEntry[] = [
   later(RouteNames.SIGNUP_PROFILE_TYPE, signUpStep(2)),
   later(RouteNames.SIGNUP_NAME, signUpStep(3)),
   later(RouteNames.STANDALONE_CHOOSE_AREA_CODE, signUpStep(4, { right: help, noSwipe: true })),
-  later(RouteNames.STANDALONE_CHOOSE_NUMBER, signUpStep(5, { left: backArrow(), noSwipe: true, slide: 'fromRight' })),
+  later(
+    RouteNames.STANDALONE_CHOOSE_NUMBER,
+    signUpStep(5, { left: backArrow(), noSwipe: true, slide: 'fromRight' }),
+  ),
   later(RouteNames.STANDALONE_CONFIRM_NUMBER, ownBackArrow({ headerTransparent: true })),
   later(RouteNames.STANDALONE_TRUSTED_NUMBER_SETUP, signUpStep(6, { noSwipe: true, slide: 'fromRight' })),
   later(
@@ -120,7 +130,10 @@ export function StandaloneAuthStack() {
 
   if (!initialRouteName) return <View style={styles.undecided} />;
   return (
-    <Stack.Navigator initialRouteName={initialRouteName} screenOptions={{ cardStyle, headerMode: 'screen', keyboardHandlingEnabled: false }}>
+    <Stack.Navigator
+      initialRouteName={initialRouteName}
+      screenOptions={{ cardStyle, headerMode: 'screen', keyboardHandlingEnabled: false }}
+    >
       {screens.map(({ name, component, options }) => (
         <Stack.Screen component={component} key={name} name={name} options={options} />
       ))}
@@ -128,4 +141,6 @@ export function StandaloneAuthStack() {
   );
 }
 
-const styles = StyleSheet.create({ undecided: { width: '100%', height: '100%', backgroundColor: colors.colorWhite } });
+const styles = StyleSheet.create({
+  undecided: { width: '100%', height: '100%', backgroundColor: colors.colorWhite },
+});

@@ -33,14 +33,63 @@ const besideSettings = { paddingTop: 1, paddingLeft: 1 };
 const aside = { paddingLeft: 1 };
 
 const tabLooks: Record<TabName, TabLook> = {
-  [Tabs.MORE]: { icon: 'settings', Icon: ConnectedMoreIcon, nudge: besideSettings, title: 'tabBar.settings', testID: 'testid-more-tab-id', label: 'settings bottom tab' },
-  [Tabs.PIPELINES]: { icon: 'pipeline_empty', title: 'Pipeline', testID: 'pipelines bottom tab', label: 'pipelines bottom tab' },
-  [Tabs.CONTACTS]: { icon: 'contacts_tabbar_inactive', nudge: aside, title: 'tabBar.contacts', testID: 'contacts bottom tab', label: 'contacts bottom tab' },
-  [Tabs.COMMUNICATION]: { icon: 'messages_bubble', Icon: CommunicationIcon, nudge: aside, title: 'tabBar.communications', testID: 'testid-communication-tab-id', label: 'communication bottom tab' },
-  [Tabs.APPOINTMENTS]: { icon: 'appointment', nudge: aside, title: 'tabBar.appointments', testID: 'testid-appointments-tab-id', label: 'appointment bottom tab' },
-  [Tabs.TASKS]: { icon: 'checkmark_circle', nudge: aside, title: 'tabBar.tasks', testID: 'testid-tasks-tab-id', label: 'tasks bottom tab' },
-  [Tabs.NEWNAVMORE]: { icon: 'more-horizontal', Icon: ConnectedMoreIcon, nudge: besideSettings, title: 'tabBar.newNavMore', testID: 'testid-newNavMore-tab-id', label: 'newNavMore bottom tab' },
-  [Tabs.DIALER]: { icon: 'dialer', nudge: { paddingLeft: 4 }, title: 'tabBar.dialer', testID: 'testid-dialer-tab-id' },
+  [Tabs.MORE]: {
+    icon: 'settings',
+    Icon: ConnectedMoreIcon,
+    nudge: besideSettings,
+    title: 'tabBar.settings',
+    testID: 'testid-more-tab-id',
+    label: 'settings bottom tab',
+  },
+  [Tabs.PIPELINES]: {
+    icon: 'pipeline_empty',
+    title: 'Pipeline',
+    testID: 'pipelines bottom tab',
+    label: 'pipelines bottom tab',
+  },
+  [Tabs.CONTACTS]: {
+    icon: 'contacts_tabbar_inactive',
+    nudge: aside,
+    title: 'tabBar.contacts',
+    testID: 'contacts bottom tab',
+    label: 'contacts bottom tab',
+  },
+  [Tabs.COMMUNICATION]: {
+    icon: 'messages_bubble',
+    Icon: CommunicationIcon,
+    nudge: aside,
+    title: 'tabBar.communications',
+    testID: 'testid-communication-tab-id',
+    label: 'communication bottom tab',
+  },
+  [Tabs.APPOINTMENTS]: {
+    icon: 'appointment',
+    nudge: aside,
+    title: 'tabBar.appointments',
+    testID: 'testid-appointments-tab-id',
+    label: 'appointment bottom tab',
+  },
+  [Tabs.TASKS]: {
+    icon: 'checkmark_circle',
+    nudge: aside,
+    title: 'tabBar.tasks',
+    testID: 'testid-tasks-tab-id',
+    label: 'tasks bottom tab',
+  },
+  [Tabs.NEWNAVMORE]: {
+    icon: 'more-horizontal',
+    Icon: ConnectedMoreIcon,
+    nudge: besideSettings,
+    title: 'tabBar.newNavMore',
+    testID: 'testid-newNavMore-tab-id',
+    label: 'newNavMore bottom tab',
+  },
+  [Tabs.DIALER]: {
+    icon: 'dialer',
+    nudge: { paddingLeft: 4 },
+    title: 'tabBar.dialer',
+    testID: 'testid-dialer-tab-id',
+  },
 };
 
 export function handleTabOptions({ name }: { name: string }): BottomTabNavigationOptions {

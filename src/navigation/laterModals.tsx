@@ -63,10 +63,13 @@ const later = (name: RouteName, describe: Describe): ModalEntry => ({
   options: modalOptions<LaterParams>(describe),
 });
 
-const plainHeader = (backgroundColor: string): StackNavigationOptions => ({ headerStyle: { backgroundColor } });
+const plainHeader = (backgroundColor: string): StackNavigationOptions => ({
+  headerStyle: { backgroundColor },
+});
 const greyHeader = plainHeader(colors.colorGray10);
 
-const preview = (name: RouteName, left = backArrow()) => later(name, () => ({ left, slide: 'fromRight', options: greyHeader }));
+const preview = (name: RouteName, left = backArrow()) =>
+  later(name, () => ({ left, slide: 'fromRight', options: greyHeader }));
 
 const booking = (name: RouteName, title: TextKey, describe: Describe) =>
   later(name, (params) => ({
@@ -75,33 +78,50 @@ const booking = (name: RouteName, title: TextKey, describe: Describe) =>
     noSwipe: true,
     ...describe(params),
     options: {
-      headerTitle: () => <BookAppointmentHeader subtitle={describe(params).title ?? params.subtitle} title={translate(title)} />,
+      headerTitle: () => (
+        <BookAppointmentHeader
+          subtitle={describe(params).title ?? params.subtitle}
+          title={translate(title)}
+        />
+      ),
     },
   }));
 
 /** A step of a setup flow: a progress bar in place of the header. */
-const stepHeader = (percentage?: number, props?: Partial<Parameters<typeof ProgressBarHeader>[0]>): StackNavigationOptions => ({
+const stepHeader = (
+  percentage?: number,
+  props?: Partial<Parameters<typeof ProgressBarHeader>[0]>,
+): StackNavigationOptions => ({
   header: () => <ProgressBarHeader leftButton={backArrow()} percentage={percentage} {...props} />,
 });
 const signUpStep = (name: RouteName, step: number) =>
-  later(name, () => ({ options: stepHeader(getStandaloneProgressBarPercentage(step), { isStandaloneProgress: true }) }));
+  later(name, () => ({
+    options: stepHeader(getStandaloneProgressBarPercentage(step), { isStandaloneProgress: true }),
+  }));
 
-const hasTitleAndContent = ({ communicationTemplate: template }: LaterParams) => Boolean(template?.title && template.content);
+const hasTitleAndContent = ({ communicationTemplate: template }: LaterParams) =>
+  Boolean(template?.title && template.content);
 
 const templateEditor = (name: RouteName) =>
   later(name, (params) => {
-    const isSaved = hasTitleAndContent(params) || (params.communicationTemplate?.mediaType ?? 'CUSTOM') !== 'CUSTOM';
+    const isSaved =
+      hasTitleAndContent(params) || (params.communicationTemplate?.mediaType ?? 'CUSTOM') !== 'CUSTOM';
     const press = { onPress: params.templateAction, disabled: params.templateActionEnabled };
     return {
-      title: translate(`communicationTemplates.editorScreen.${hasTitleAndContent(params) ? 'update' : 'create'}`),
+      title: translate(
+        `communicationTemplates.editorScreen.${hasTitleAndContent(params) ? 'update' : 'create'}`,
+      ),
       slide: 'fromBottom',
       left: backArrow(),
-      right: params.templateAction && textButton(translate(`communicationTemplates.${isSaved ? 'save' : 'add'}`), press),
+      right:
+        params.templateAction &&
+        textButton(translate(`communicationTemplates.${isSaved ? 'save' : 'add'}`), press),
     };
   });
 
 /** Until the explainer of payments was passed, an invoice goes no further. */
-const PaymentsNextButton = (props: HeaderButtonProps) => (useIsPaymentsUsed() ? <HeaderButton {...props} /> : null);
+const PaymentsNextButton = (props: HeaderButtonProps) =>
+  useIsPaymentsUsed() ? <HeaderButton {...props} /> : null;
 
 function noteTitle({ noteId, noteType }: LaterParams): TextKey {
   if (noteId) return 'editNoteTitle';
@@ -126,7 +146,10 @@ export const laterModals = {
     right: doneButton(params, 'back'),
     options: { headerTitleAlign: 'center' },
   })),
-  AddContactDoneModal: later(RouteNames.ADD_CONTACT_DONE, () => ({ noSwipe: true, right: closesAll('done') })),
+  AddContactDoneModal: later(RouteNames.ADD_CONTACT_DONE, () => ({
+    noSwipe: true,
+    right: closesAll('done'),
+  })),
   AppointmentsFTUModal: later(Modals.APPOINTMENTS_FTU, () => ({
     right: { type: 'icon', name: 'clear', backType: 'back' },
     options: plainHeader(colors.colorOffWhite),
@@ -141,20 +164,40 @@ export const laterModals = {
     right: saveButton(params),
   })),
   BookAppointmentModal: booking(Modals.BOOK_APPOINTMENT, 'appointments.selectDateAndTime', () => ({})),
-  BookContactModal: booking(Modals.APPOINTMENTS_BOOK_CONTACT, 'appointments.agenda.book.select.contact', () => ({
-    title: translate('bookNow'),
+  BookContactModal: booking(
+    Modals.APPOINTMENTS_BOOK_CONTACT,
+    'appointments.agenda.book.select.contact',
+    () => ({
+      title: translate('bookNow'),
+    }),
+  ),
+  BookTypeModal: booking(
+    Modals.APPOINTMENTS_BOOK_TYPE,
+    'appointments.agenda.book.select.bookingLink',
+    ({ onRightPress, disabled }) => ({
+      right: textButton(translate('next'), { onPress: onRightPress, disabled }),
+    }),
+  ),
+  CommsPreviewModal: later(Modals.COMMUNICATIONS_PREVIEW, () => ({
+    slide: 'fromBottom',
+    options: { headerShown: false },
   })),
-  BookTypeModal: booking(Modals.APPOINTMENTS_BOOK_TYPE, 'appointments.agenda.book.select.bookingLink', ({ onRightPress, disabled }) => ({
-    right: textButton(translate('next'), { onPress: onRightPress, disabled }),
-  })),
-  CommsPreviewModal: later(Modals.COMMUNICATIONS_PREVIEW, () => ({ slide: 'fromBottom', options: { headerShown: false } })),
-  CommsPreviewCallingModal: preview(RouteNames.COMMS_PREVIEW_CALLING, { type: 'back-button', navigateTo: Modals.COMMUNICATIONS_PREVIEW }),
-  CommsPreviewMessagingModal: preview(RouteNames.COMMS_PREVIEW_MESSAGING, { type: 'back-button', navigateTo: Modals.COMMUNICATIONS_PREVIEW }),
-  ConversationModal: later(Modals.CONVERSATION, ({ isNewConversation, shouldDisableHorizontalTransition }) => ({
-    title: isNewConversation ? translate('communicationScreen.newMessage') : '',
-    left: backArrow(),
-    slide: shouldDisableHorizontalTransition && !isNewConversation ? undefined : 'fromRight',
-  })),
+  CommsPreviewCallingModal: preview(RouteNames.COMMS_PREVIEW_CALLING, {
+    type: 'back-button',
+    navigateTo: Modals.COMMUNICATIONS_PREVIEW,
+  }),
+  CommsPreviewMessagingModal: preview(RouteNames.COMMS_PREVIEW_MESSAGING, {
+    type: 'back-button',
+    navigateTo: Modals.COMMUNICATIONS_PREVIEW,
+  }),
+  ConversationModal: later(
+    Modals.CONVERSATION,
+    ({ isNewConversation, shouldDisableHorizontalTransition }) => ({
+      title: isNewConversation ? translate('communicationScreen.newMessage') : '',
+      left: backArrow(),
+      slide: shouldDisableHorizontalTransition && !isNewConversation ? undefined : 'fromRight',
+    }),
+  ),
   ConversationDetailsModal: later(Modals.CONVERSATION_DETAILS, () => ({
     title: translate('conversationDetailsScreen.title'),
     left: backArrow(),
@@ -254,7 +297,13 @@ export const laterModals = {
   MessagingSetupChooseAreaCode: later(RouteNames.CHOOSE_AREA_CODE, () => ({
     slide: 'fromRight',
     options: stepHeader(getBarPercentage(1), {
-      rightButton: { type: 'icon', name: 'help-circle', iconSize: 25, iconColor: colors.colorLink, onPress: showFaq },
+      rightButton: {
+        type: 'icon',
+        name: 'help-circle',
+        iconSize: 25,
+        iconColor: colors.colorLink,
+        onPress: showFaq,
+      },
     }),
   })),
   MessagingConfirmNumber: later(RouteNames.STANDALONE_CONFIRM_NUMBER, ({ leftAction }) => ({
@@ -262,7 +311,10 @@ export const laterModals = {
     slide: 'fromRight',
     options: { headerTransparent: true },
   })),
-  MessagingSetupChooseNumber: later(RouteNames.CHOOSE_NUMBER, () => ({ slide: 'fromRight', options: stepHeader(getBarPercentage(2)) })),
+  MessagingSetupChooseNumber: later(RouteNames.CHOOSE_NUMBER, () => ({
+    slide: 'fromRight',
+    options: stepHeader(getBarPercentage(2)),
+  })),
   NewPhoneCallModal: later(Modals.NEW_PHONE_CALL, ({ isDialer = true, toggleDialer }) => ({
     title: translate('callScreen.newCall'),
     left: cancelButton(),
@@ -290,7 +342,10 @@ export const laterModals = {
     right: saveButton(params),
     slide: 'fromRight',
   })),
-  SnapContactDone: later(RouteNames.SNAP_ADD_CONTACT_DONE, () => ({ right: closesAll('done'), slide: 'fromRight' })),
+  SnapContactDone: later(RouteNames.SNAP_ADD_CONTACT_DONE, () => ({
+    right: closesAll('done'),
+    slide: 'fromRight',
+  })),
   StarredElementsModal: later(Modals.STARRED_CONVERSATION, () => ({
     title: translate('conversationScreen.starredMessages'),
     left: backArrow(),
@@ -298,7 +353,12 @@ export const laterModals = {
   })),
   TagsListModal: later(Modals.TAGS, (params) => ({
     title: params.title,
-    left: { type: params.leftButtonType, text: params.leftText, onPress: params.leftAction, disabled: params.leftActionDisabled },
+    left: {
+      type: params.leftButtonType,
+      text: params.leftText,
+      onPress: params.leftAction,
+      disabled: params.leftActionDisabled,
+    },
     right: confirmButton(params.rightText ?? '', { ...params, disabled: params.rightActionDisabled }),
     slide: 'fromRight',
   })),
@@ -311,8 +371,16 @@ export const laterModals = {
   TemplateEditorSMS: templateEditor(Modals.TEMPLATE_EDITOR_SMS),
   TrustedNumberSetupModal: later(Modals.TRUSTED_NUMBER_SETUP, ({ isModal, leftAction }) =>
     isModal
-      ? { title: translate('trustedNumberSetup.headingModal'), left: cancelButton({ onPress: leftAction }), slide: 'fromBottom' }
-      : { title: translate('trustedNumberSetup.heading'), slide: 'fromRight', options: stepHeader(getBarPercentage(3), { leftButton: undefined }) },
+      ? {
+          title: translate('trustedNumberSetup.headingModal'),
+          left: cancelButton({ onPress: leftAction }),
+          slide: 'fromBottom',
+        }
+      : {
+          title: translate('trustedNumberSetup.heading'),
+          slide: 'fromRight',
+          options: stepHeader(getBarPercentage(3), { leftButton: undefined }),
+        },
   ),
   TrustedNumberCodeVerification: later(RouteNames.TRUSTED_NUMBER_CODE_VERIFICATION, ({ isModal }) => ({
     title: translate('trustedNumberCodeVerification.heading'),
@@ -320,7 +388,9 @@ export const laterModals = {
     slide: 'fromRight',
     options: isModal ? undefined : stepHeader(getBarPercentage(4)),
   })),
-  UserVerificationReconsiderModal: later(Modals.USER_VERIFICATION_RECONSIDER, () => ({ left: cancelButton() })),
+  UserVerificationReconsiderModal: later(Modals.USER_VERIFICATION_RECONSIDER, () => ({
+    left: cancelButton(),
+  })),
   MessagingSetupConfirmation: later(RouteNames.MESSAGING_SETUP_CONFIRMATION, () => ({
     title: translate('messagingConfirmation.heading'),
     slide: 'fromRight',
@@ -354,7 +424,9 @@ const snoozeScreens = [
 
 function SnoozeModalNavigator() {
   return (
-    <SnoozeStack.Navigator screenOptions={{ cardOverlayEnabled: true, headerMode: 'screen', headerStatusBarHeight: 10 }}>
+    <SnoozeStack.Navigator
+      screenOptions={{ cardOverlayEnabled: true, headerMode: 'screen', headerStatusBarHeight: 10 }}
+    >
       {snoozeScreens.map((entry) => (
         <SnoozeStack.Screen {...entry} key={entry.name} />
       ))}
@@ -382,9 +454,16 @@ export const laterPresentationModals = {
   })),
   SnoozeFTUModal: later(Modals.SNOOZE_FTU, ({ doneAction }) => ({
     title: translate('snooze.ftu.title'),
-    right: { ...textButton(translate('done'), { onPress: doneAction, backType: 'back' }), trackId: 'close-snooze-ftu-modal' },
+    right: {
+      ...textButton(translate('done'), { onPress: doneAction, backType: 'back' }),
+      trackId: 'close-snooze-ftu-modal',
+    },
   })),
-  SnoozeModal: { name: Modals.SNOOZE, component: SnoozeModalNavigator, options: { headerShown: false } } satisfies ModalEntry,
+  SnoozeModal: {
+    name: Modals.SNOOZE,
+    component: SnoozeModalNavigator,
+    options: { headerShown: false },
+  } satisfies ModalEntry,
   TagsFTUModal: later(Modals.TAGS_FTU, ({ rightAction }) => ({
     title: translate('tagsFTU.header'),
     right: doneButton({ rightAction }, 'back'),

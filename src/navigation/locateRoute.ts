@@ -15,6 +15,10 @@ function focusedLevels(root: Level): Level[] {
   return levels;
 }
 
+/** Whether a target is what the user sees, or holds it. */
+export const isFocused = (root: Level, name: string): boolean =>
+  focusedLevels(root).some((level) => focusedRoute(level).name === name);
+
 /** A container that was never shown tells no names; it is taken to hold the screens that the table gives it. */
 function isThere(root: Level, way: string[], isListed: boolean): boolean {
   let level: Level | undefined = root;

@@ -61,13 +61,26 @@ export const modalOptions =
 type Press = Pick<HeaderButtonProps, 'onPress' | 'backType' | 'disabled'>;
 
 /** The header buttons that most modal screens have. */
-export const cancelButton = (press: Press = { backType: 'back' }): HeaderButtonProps => ({ type: 'cancel', ...press });
-export const backArrow = (press: Press = { backType: 'back' }): HeaderButtonProps => ({ type: 'back-button', ...press });
-export const textButton = (text: string, press: Press): HeaderButtonProps => ({ type: 'text', text, ...press });
+export const cancelButton = (press: Press = { backType: 'back' }): HeaderButtonProps => ({
+  type: 'cancel',
+  ...press,
+});
+export const backArrow = (press: Press = { backType: 'back' }): HeaderButtonProps => ({
+  type: 'back-button',
+  ...press,
+});
+export const textButton = (text: string, press: Press): HeaderButtonProps => ({
+  type: 'text',
+  text,
+  ...press,
+});
 
 /** Runs what the screen published; greyed while the screen says so. */
-export const confirmButton = (text: string, { rightAction, disabled }: HeaderParams, backType?: 'back'): HeaderButtonProps =>
-  textButton(text, { onPress: rightAction, disabled, backType });
+export const confirmButton = (
+  text: string,
+  { rightAction, disabled }: HeaderParams,
+  backType?: 'back',
+): HeaderButtonProps => textButton(text, { onPress: rightAction, disabled, backType });
 export const saveButton = (params: HeaderParams, backType?: 'back'): HeaderButtonProps =>
   confirmButton(translate('save'), params, backType);
 export const doneButton = (params: HeaderParams, backType?: 'back'): HeaderButtonProps =>

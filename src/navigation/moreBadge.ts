@@ -16,7 +16,11 @@ export async function checkCallerIdEnabled(): Promise<boolean> {
 }
 
 /** How many hints about settings are still open, 0 to 3. */
-export async function getBadgeCount(greetings: readonly unknown[] = [], seen: SeenAlerts, isMobileOrFreemium: boolean): Promise<number> {
+export async function getBadgeCount(
+  greetings: readonly unknown[] = [],
+  seen: SeenAlerts,
+  isMobileOrFreemium: boolean,
+): Promise<number> {
   const openHints = [
     isMobileOrFreemium && !seen.desktopAccess,
     !seen.voiceGreetings && greetings.length <= 1,

@@ -3,7 +3,12 @@ import type { StackNavigationOptions } from '@react-navigation/stack';
 import { colors, spacing } from '../theme/DesignSystem';
 import { ThemeProvider } from '../theme/ThemeProvider';
 
-const headerTitleStyle = { fontFamily: 'ErySans-Bold', fontWeight: 'normal', color: colors.colorGray125, fontSize: 17 } as const;
+const headerTitleStyle = {
+  fontFamily: 'ErySans-Bold',
+  fontWeight: 'normal',
+  color: colors.colorGray125,
+  fontSize: 17,
+} as const;
 
 /** The two transitions that screens choose instead of their stack's own. */
 export const slideFromRight: StackNavigationOptions = { animation: 'slide_from_right' };
@@ -47,7 +52,12 @@ export function getTabBarOptions(): BottomTabNavigationOptions {
     tabBarShowLabel: true,
     tabBarAllowFontScaling: false,
     tabBarLabelPosition: 'below-icon',
-    tabBarLabelStyle: { fontFamily: 'ErySans-Medium', fontWeight: '500', fontSize: 10.5, letterSpacing: -0.2 },
+    tabBarLabelStyle: {
+      fontFamily: 'ErySans-Medium',
+      fontWeight: '500',
+      fontSize: 10.5,
+      letterSpacing: -0.2,
+    },
     tabBarStyle: {
       height: 72,
       borderTopLeftRadius: 12,

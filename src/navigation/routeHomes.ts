@@ -109,10 +109,14 @@ const SETTINGS_TABS: string[] = [Tabs.MORE, Tabs.NEWNAVMORE];
 /** The ways to a target from the root stack, best first. Only one of the two settings tabs is ever there. */
 export function homesOf(name: string): string[][] {
   if (name in tabScreens) {
-    const tabs = SETTINGS_TABS.includes(name) ? [name, ...SETTINGS_TABS.filter((tab) => tab !== name)] : [name];
+    const tabs = SETTINGS_TABS.includes(name)
+      ? [name, ...SETTINGS_TABS.filter((tab) => tab !== name)]
+      : [name];
     return tabs.map((tab) => [...TABS, tab]);
   }
-  const inTabs = Object.entries(tabScreens).filter(([, screens]) => screens.some((screen) => screen === name));
+  const inTabs = Object.entries(tabScreens).filter(([, screens]) =>
+    screens.some((screen) => screen === name),
+  );
   const homes = inTabs.map(([tab]) => [...TABS, tab, name]);
   if (preLoginScreens.some((screen) => screen === name)) homes.push([RouteNames.ORVA_STANDALONE_AUTH, name]);
   return [...homes, [RouteNames.ORVA_APP, name]];

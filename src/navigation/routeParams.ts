@@ -71,7 +71,13 @@ export interface RouteParams {
   [RouteNames.CONTACT_APPOINTMENTS]: { contactId?: string | null };
   [RouteNames.CONTACT_APPOINTMENT_DETAILS]: { id?: string; isCanceled?: boolean };
   [RouteNames.CONTACT_MONEY]: { contactId?: string | null };
-  [RouteNames.CONTACT_MONEY_DETAIL]: { type?: string; moneyId?: string; contactId?: string | null; quote?: unknown; invoice?: unknown };
+  [RouteNames.CONTACT_MONEY_DETAIL]: {
+    type?: string;
+    moneyId?: string;
+    contactId?: string | null;
+    quote?: unknown;
+    invoice?: unknown;
+  };
   [RouteNames.CONTACT_CALL_DETAILS]: { callLogId?: string };
   [RouteNames.CALL_DETAILS]: { callLogId?: string };
   [RouteNames.CAMPAIGN_WEB_VIEW]: { appId?: string; contactId?: string | null; token?: string | null };
@@ -81,16 +87,36 @@ export interface RouteParams {
   [RouteNames.STANDALONE_CHOOSE_AREA_CODE]: NumberFlow;
   [RouteNames.CHOOSE_NUMBER]: NumberFlow & ChosenNumber;
   [RouteNames.STANDALONE_CHOOSE_NUMBER]: NumberFlow & ChosenNumber;
-  [RouteNames.STANDALONE_CONFIRM_NUMBER]: { confirmNumber?: Callback; findNewNumber?: Callback; phoneNumber?: string; vanityName?: string };
+  [RouteNames.STANDALONE_CONFIRM_NUMBER]: {
+    confirmNumber?: Callback;
+    findNewNumber?: Callback;
+    phoneNumber?: string;
+    vanityName?: string;
+  };
   [RouteNames.STANDALONE_TRUSTED_NUMBER_SETUP]: TrustedNumberFlow;
-  [RouteNames.TRUSTED_NUMBER_CODE_VERIFICATION]: TrustedNumberFlow & { trustedNumber?: string; userEmail?: string };
-  [RouteNames.STANDALONE_TRUSTED_NUMBER_CODE_VERIFICATION]: TrustedNumberFlow & { trustedNumber?: string; userEmail?: string };
+  [RouteNames.TRUSTED_NUMBER_CODE_VERIFICATION]: TrustedNumberFlow & {
+    trustedNumber?: string;
+    userEmail?: string;
+  };
+  [RouteNames.STANDALONE_TRUSTED_NUMBER_CODE_VERIFICATION]: TrustedNumberFlow & {
+    trustedNumber?: string;
+    userEmail?: string;
+  };
   [RouteNames.MESSAGING_SETUP_CONFIRMATION]: { phoneNumber?: string | null };
-  [RouteNames.TRUSTED_NUMBER_MANAGEMENT]: { trustedNumberId?: string; addNew?: boolean; canDeleteTrustedNumbers?: boolean };
+  [RouteNames.TRUSTED_NUMBER_MANAGEMENT]: {
+    trustedNumberId?: string;
+    addNew?: boolean;
+    canDeleteTrustedNumbers?: boolean;
+  };
   [RouteNames.PHONE_NUMBER_SETTINGS]: { removedTrustedNumber?: unknown; updatedRegisteredNumber?: unknown };
   [RouteNames.EDIT_CALL_FORWARDING]: { callForwardingNumber?: unknown; canDeletePhoneNumbers?: boolean };
   [RouteNames.VOICEMAIL_GREETING]: Greeting;
-  [RouteNames.SNOOZE_PREFERENCES_CHOOSE_TIME]: { title?: string; setBusinessHoursForDay?: Callback; initialBeginTime?: string; initialEndTime?: string };
+  [RouteNames.SNOOZE_PREFERENCES_CHOOSE_TIME]: {
+    title?: string;
+    setBusinessHoursForDay?: Callback;
+    initialBeginTime?: string;
+    initialEndTime?: string;
+  };
   [RouteNames.APPOINTMENTS]: object;
   [RouteNames.APPOINTMENTS_DETAIL]: { id?: string; isCanceled?: boolean };
   [RouteNames.SETTINGS]: { showOldSettings?: boolean };
@@ -136,7 +162,12 @@ export interface RouteParams {
   [Modals.EDIT_CONVERSATION_DETAILS]: { initial?: boolean; timelineId?: string };
   [Modals.STARRED_CONVERSATION]: { timeline_id?: string; contact?: RecordRef | null; timelineId?: string };
   [Modals.CALL_FTU]: ContactNumber & { callStateConfig?: unknown; trackSource?: string };
-  [Modals.POST_CALL]: { kid?: string; phoneNumber?: string | null; disabled?: boolean; timelineElementId?: string };
+  [Modals.POST_CALL]: {
+    kid?: string;
+    phoneNumber?: string | null;
+    disabled?: boolean;
+    timelineElementId?: string;
+  };
   [Modals.TRUSTED_NUMBER_SETUP]: TrustedNumberFlow;
   [Modals.AUTO_REPLY_MESSAGE_EDIT]: { autoReplyType?: string };
   [Modals.SNOOZE_MODAL_EDIT_AUTOREPLY]: { autoReplyType?: string };
@@ -145,9 +176,26 @@ export interface RouteParams {
   [Modals.APPOINTMENTS_BOOK_CONTACT]: Booking;
   [Modals.APPOINTMENTS_BOOK_TYPE]: Booking & { contactId?: string | null };
   [Modals.BOOK_APPOINTMENT]: Booking & { contactId?: string | null; location?: string | null };
-  [Modals.EDIT_TASK]: { contactId?: string | null; id?: string; message?: string; showSnackbar?: boolean; title?: string };
-  [Modals.EDIT_NOTE]: { contactId?: string | null; message?: string; noteId?: string; noteType?: string; showSnackbar?: boolean };
-  [Modals.EDIT_MONEY]: { contactId?: string | null; invoiceId?: string; shouldHideEmail?: boolean; shouldHideSMS?: boolean };
+  [Modals.EDIT_TASK]: {
+    contactId?: string | null;
+    id?: string;
+    message?: string;
+    showSnackbar?: boolean;
+    title?: string;
+  };
+  [Modals.EDIT_NOTE]: {
+    contactId?: string | null;
+    message?: string;
+    noteId?: string;
+    noteType?: string;
+    showSnackbar?: boolean;
+  };
+  [Modals.EDIT_MONEY]: {
+    contactId?: string | null;
+    invoiceId?: string;
+    shouldHideEmail?: boolean;
+    shouldHideSMS?: boolean;
+  };
   [Modals.MONEY_ITEMS_LIST]: { nonProductItems?: unknown[] };
   [Modals.EDIT_MONEY_ITEM]: { item?: unknown };
   [Modals.EDIT_MONEY_ITEM_PRESENTATION]: { isNewProduct?: boolean };

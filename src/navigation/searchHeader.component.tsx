@@ -21,13 +21,27 @@ interface ExtraButton {
 }
 
 /** One header button of a kind that a screen names in its parameters. */
-export function CustomHeaderButton({ type, onPress, text, backCount, color, iconName, ...others }: ExtraButton) {
+export function CustomHeaderButton({
+  type,
+  onPress,
+  text,
+  backCount,
+  color,
+  iconName,
+  ...others
+}: ExtraButton) {
   switch (type) {
     case 'text':
       return <TextButton onPress={onPress} text={text} />;
     case 'back':
       return (
-        <HeaderButton backCount={backCount} backType={onPress ? undefined : 'back'} buttonColor={color} onPress={onPress} type="back-button" />
+        <HeaderButton
+          backCount={backCount}
+          backType={onPress ? undefined : 'back'}
+          buttonColor={color}
+          onPress={onPress}
+          type="back-button"
+        />
       );
     case 'icon':
     case 'beacon':
@@ -103,7 +117,8 @@ export function searchHeader(props: SearchHeader): StackNavigationOptions {
   const hasTitleAtLeft = shouldShowTitle && !isModal;
   return {
     headerLeft: shouldShowSearchBar ? renderSearch : hasTitleAtLeft ? renderTitle : renderLeft,
-    headerRight: () => (shouldShowSearchBar ? null : <HeaderEdge buttons={rightButtons} style={styles.buttons} />),
+    headerRight: () =>
+      shouldShowSearchBar ? null : <HeaderEdge buttons={rightButtons} style={styles.buttons} />,
     headerTitle: () => (isModal && !shouldShowSearchBar ? renderTitle() : null),
   };
 }

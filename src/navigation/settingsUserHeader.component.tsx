@@ -25,7 +25,9 @@ interface Props {
 }
 
 const subtitleOf = ({ currentUser, oblVanityName, orvaPhoneNumber }: Props) =>
-  formatAmericanVanityNumber(oblVanityName, true) || formatPhoneNumber(orvaPhoneNumber, false, true) || currentUser?.email;
+  formatAmericanVanityNumber(oblVanityName, true) ||
+  formatPhoneNumber(orvaPhoneNumber, false, true) ||
+  currentUser?.email;
 
 function TrailingControl({ opensProfile }: { opensProfile: boolean }) {
   if (opensProfile) {
@@ -48,7 +50,13 @@ function TrailingControl({ opensProfile }: { opensProfile: boolean }) {
       trackMeta={{ source: SETTINGS }}
     >
       <Row center="all">
-        <ButtonWithIcon backgroundColor="transparent" iconColor={colors.colorLink} iconSize={12} name="contact_card" size={24} />
+        <ButtonWithIcon
+          backgroundColor="transparent"
+          iconColor={colors.colorLink}
+          iconSize={12}
+          name="contact_card"
+          size={24}
+        />
         <Typography.body2>Share</Typography.body2>
       </Row>
     </Pressable>
@@ -69,7 +77,12 @@ function UserHeader(props: Props) {
         </Typography.header4>
       )}
       <Column padding="0 s5 0 s4" style={{ width }}>
-        <Avatar contact={{ ...currentUser, id: currentUser?.id ?? undefined }} hasDynamicUri size={70} uri={currentUser?.emailSignatureURL} />
+        <Avatar
+          contact={{ ...currentUser, id: currentUser?.id ?? undefined }}
+          hasDynamicUri
+          size={70}
+          uri={currentUser?.emailSignatureURL}
+        />
         <Row center="vertical" justifyContent="space-between" margin="s1 0 0 0">
           <Column flex={1}>
             <Typography.header4 allowFontScaling={false} numberOfLines={1} strong>

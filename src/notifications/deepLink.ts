@@ -33,7 +33,13 @@ const patterns: [pattern: RegExp, target: (match: RegExpMatchArray, payload: Pay
     /^messages\/new$/,
     (_, { phoneNumber }) => ({
       route: Modals.CONVERSATION,
-      params: { phoneNumber, timeline_id: phoneNumber, contactId: null, channel: 'sms', isNewConversation: true },
+      params: {
+        phoneNumber,
+        timeline_id: phoneNumber,
+        contactId: null,
+        channel: 'sms',
+        isNewConversation: true,
+      },
     }),
   ],
   [/^more/, ({ input }) => ({ route: (input ?? '').replaceAll('/', '.') as RouteName })],

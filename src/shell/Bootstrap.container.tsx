@@ -25,16 +25,18 @@ const getRemoteConfigs = async (defaults: Record<string, unknown>): Promise<Reco
 
 /** Trades the stored refresh token for an access token. */
 async function refreshTokens(): Promise<string | null> {
-  const refreshToken = await readRefreshToken().catch((error) => logError('Unable to read the refresh token', error));
+  const refreshToken = await readRefreshToken().catch((error) =>
+    logError('Unable to read the refresh token', error),
+  );
   const tokens = refreshToken ? await refreshAuthTokens(refreshToken) : undefined;
   return tokens?.authToken ?? null;
 }
 
 const appLaunchedE2E = async (): Promise<boolean> => !(await isReleaseBuild()) && launchedForE2ETests();
 
-async function chooseRoute(isLoggedIn: boolean): Promise<RouteName> {
+async function chooseRoute(isLoggedIn: boolean, tokens: Promise<string | null>): Promise<RouteName> {
   try {
-    const token = await refreshTokens();
+    const token = await tokens;
     if (await appLaunchedE2E()) return RouteNames.TEST_LINK;
     if (await isCurrentVersionUnsupported()) return RouteNames.UNSUPPORTED_VERSION;
     return isLoggedIn && token ? RouteNames.ORVA_LOADING : RouteNames.ORVA_STANDALONE_AUTH;
@@ -47,9 +49,11 @@ async function chooseRoute(isLoggedIn: boolean): Promise<RouteName> {
 /** Decides where a start goes. Overlapping runs would spend one refresh token twice. */
 const bootstrap = oneAtATime(async (): Promise<void> => {
   const { isLoggedIn } = getState().session;
+  // Two requests that do not need each other.
+  const tokens = refreshTokens();
   const { fullStoryEnabled } = await getRemoteConfigs({ fullStoryEnabled: false });
   if (fullStoryEnabled) void FullStoryService.restart();
-  NavigationService.navigate(await chooseRoute(isLoggedIn));
+  NavigationService.navigate(await chooseRoute(isLoggedIn, tokens));
   if (isLoggedIn) laterServices.handleIntent();
   await laterServices.handleColdStartAction();
 });

@@ -13,7 +13,9 @@ export interface LaunchOptions {
 }
 
 const useSnackbarMessage = createHookFromSelector(({ snackbar }) => snackbar.message ?? null);
-const useIsCallShown = createHookFromSelector(({ contacts }) => contacts.contactCallScreen.showContactCall ?? false);
+const useIsCallShown = createHookFromSelector(
+  ({ contacts }) => contacts.contactCallScreen.showContactCall ?? false,
+);
 
 /** Every screen, and above them what may cover any of them. */
 export function ConnectedOrva({ launchOptions }: { launchOptions?: LaunchOptions }) {

@@ -39,7 +39,20 @@ export const FloatingActionButton = memo(function FloatingActionButton({ onPress
 });
 
 const styles = StyleSheet.create({
-  anchor: { position: 'absolute', right: spacing.s3, bottom: spacing.s3, width: 1, height: 1, overflow: 'visible' },
+  anchor: {
+    position: 'absolute',
+    right: spacing.s3,
+    bottom: spacing.s3,
+    width: 1,
+    height: 1,
+    overflow: 'visible',
+  },
   place: { position: 'absolute', right: spacing.s3, bottom: spacing.s3 },
-  button: { width: spacing.s7, height: spacing.s7, borderRadius: ROUND, alignItems: 'center', justifyContent: 'center' },
+  button: {
+    width: spacing.s7,
+    height: spacing.s7,
+    borderRadius: ROUND,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 });

@@ -27,7 +27,9 @@ const WHATS_NEW_DELAY = 1000;
 type Props = ParamsOf<typeof RouteNames.ORVA_LOADING> & { isNavFocused: boolean };
 
 const useHasToken = createHookFromSelector(({ session }) => Boolean(session.token));
-const useHasFeatureFlags = createHookFromSelector(({ accountDetails }) => Boolean(accountDetails.featureFlags?.length));
+const useHasFeatureFlags = createHookFromSelector(({ accountDetails }) =>
+  Boolean(accountDetails.featureFlags?.length),
+);
 const useEventType = createHookFromSelector(({ app }) => app.provisioning.eventType);
 /** Changes whenever the account may tell more about an unfinished sign-up. */
 const useSignUpNews = createHookFromSelector(({ app, session }) =>
@@ -52,7 +54,8 @@ const askToSignInAgain = () =>
 
 function showWhatsNew(): void {
   const { accountDetails, session } = getState();
-  const isWanted = session.permissionsPrimed && session.lastViewedVersion !== 0 && !accountDetails.details?.isSpaApp;
+  const isWanted =
+    session.permissionsPrimed && session.lastViewedVersion !== 0 && !accountDetails.details?.isSpaApp;
   if (!isWanted || !getPlatformConfiguration('whatsNew') || !isOrvaPhoneSetUp()) return;
   setTimeout(laterServices.showWhatsNewIfUnseen, WHATS_NEW_DELAY);
 }
@@ -67,7 +70,8 @@ export function LoadingContainer({ type, email, shouldShowWhatsNew = true, isNav
   const [textIndex, setTextIndex] = useState(0);
   const progress = useRef({ hasTimedOut: false, hasShownFailure: false });
 
-  const goOn = () => openApp(progress.current.hasTimedOut).catch((error) => logError('Unable to open the app', error));
+  const goOn = () =>
+    openApp(progress.current.hasTimedOut).catch((error) => logError('Unable to open the app', error));
 
   const tick = () => {
     // Another screen may cover this one: the permissions, or a step of the sign-up.
@@ -127,7 +131,9 @@ export function LoadingContainer({ type, email, shouldShowWhatsNew = true, isNav
 
   useEffect(() => findMilestone(), [signUpNews]);
 
-  return <LoadingScreen isLoaded={isLoaded} onAnimationFrameEnd={tick} text={textAt(type, textIndex, email)} />;
+  return (
+    <LoadingScreen isLoaded={isLoaded} onAnimationFrameEnd={tick} text={textAt(type, textIndex, email)} />
+  );
 }
 
 export const LoadingRoute = routeParams(withFocus(LoadingContainer));

@@ -1,6 +1,12 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { Easing, useAnimatedStyle, useSharedValue, withRepeat, withTiming } from 'react-native-reanimated';
+import Animated, {
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withRepeat,
+  withTiming,
+} from 'react-native-reanimated';
 import Icon from '../components/Icon.component';
 import { colors, spacing } from '../theme/DesignSystem';
 import { Typography } from '../theme/Typography';
@@ -58,6 +64,13 @@ export function LoadingScreen({ isLoaded, text, onAnimationFrameEnd }: Props) {
 const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.colorGreenOrva },
   around: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  spinner: { width: 150, height: 150, borderRadius: 75, borderWidth: 3, borderColor: colors.colorWhite, borderTopColor: 'transparent' },
+  spinner: {
+    width: 150,
+    height: 150,
+    borderRadius: 75,
+    borderWidth: 3,
+    borderColor: colors.colorWhite,
+    borderTopColor: 'transparent',
+  },
   textArea: { top: 250, paddingHorizontal: spacing.s6 },
 });

@@ -26,7 +26,9 @@ function useIsReady(): boolean {
   useEffect(() => {
     const goOn = () => setIsReady(true);
     const limit = setTimeout(goOn, EXPERIMENTS_LIMIT);
-    const experiments = ExperimentService.init().catch((error) => logError('Unable to set up the experiments', error));
+    const experiments = ExperimentService.init().catch((error) =>
+      logError('Unable to set up the experiments', error),
+    );
     void Promise.allSettled([experiments, loadFonts()]).then(goOn);
     return () => clearTimeout(limit);
   }, []);

@@ -17,7 +17,8 @@ import { SessionActions } from '../session/SessionActions';
 import { dispatch } from '../store/access';
 import { PermissionsScreen, type PermissionRow } from './Permissions.screen';
 
-const { CONTACT_PERMISSION_PROMPT, DISABLE, ENABLE, NOTIFICATION_PERMISSION_PROMPT, PERMISSIONS_PAGE } = AnalyticsEvents;
+const { CONTACT_PERMISSION_PROMPT, DISABLE, ENABLE, NOTIFICATION_PERMISSION_PROMPT, PERMISSIONS_PAGE } =
+  AnalyticsEvents;
 
 const prompts = { contacts: CONTACT_PERMISSION_PROMPT, notification: NOTIFICATION_PERMISSION_PROMPT };
 type Explained = keyof typeof prompts;
@@ -28,7 +29,9 @@ export function PermissionsContainer() {
   const [wanted, setWanted] = useState<Record<Explained, boolean>>({ contacts: true, notification: false });
 
   useEffect(() => {
-    getUnrequestedPermissions().then(setUnrequestedPermissions, (error) => logError('Unable to read the permissions', error));
+    getUnrequestedPermissions().then(setUnrequestedPermissions, (error) =>
+      logError('Unable to read the permissions', error),
+    );
     const subscription = Keyboard.addListener('keyboardDidShow', () => Keyboard.dismiss());
     return () => subscription.remove();
   }, []);
@@ -64,7 +67,9 @@ export function PermissionsContainer() {
 
   return (
     <PermissionsScreen
-      onContinue={() => void handleContinue().catch((error) => logError('Unable to ask for permissions', error))}
+      onContinue={() =>
+        void handleContinue().catch((error) => logError('Unable to ask for permissions', error))
+      }
       rows={rows}
     />
   );

@@ -47,7 +47,13 @@ const Line = () => (
   </View>
 );
 
-export const PermissionsScreen = ({ rows, onContinue }: { rows: PermissionRow[]; onContinue: () => void }) => (
+export const PermissionsScreen = ({
+  rows,
+  onContinue,
+}: {
+  rows: PermissionRow[];
+  onContinue: () => void;
+}) => (
   <Page isScrollView padded>
     <Typography.header6Alt strong style={styles.title}>
       {translate('permissionsPriming.title')}
@@ -77,7 +83,12 @@ export const PermissionsScreen = ({ rows, onContinue }: { rows: PermissionRow[];
 
 const styles = StyleSheet.create({
   title: { marginVertical: spacing.s5 },
-  card: { marginBottom: spacing.s3, paddingBottom: spacing.s3, borderRadius: spacing.s2, backgroundColor: colors.colorGray10 },
+  card: {
+    marginBottom: spacing.s3,
+    paddingBottom: spacing.s3,
+    borderRadius: spacing.s2,
+    backgroundColor: colors.colorGray10,
+  },
   icon: { alignSelf: 'center' },
   description: { paddingHorizontal: spacing.s3 },
   line: { flex: 1, paddingHorizontal: spacing.s2 },

@@ -6,10 +6,25 @@ import { translate, type TextKey } from '../i18n/translate';
 import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
 import { colors } from '../theme/DesignSystem';
 
-const { ADD_CONTACT, ADD_TASK, BOOK_APPOINTMENT, DIALER, ENTER_MANUALLY, FAB, IMPORT_CONTACTS, NEW_MESSAGE, SCAN_BUSINESS_CARD } =
-  AnalyticsEvents;
+const {
+  ADD_CONTACT,
+  ADD_TASK,
+  BOOK_APPOINTMENT,
+  DIALER,
+  ENTER_MANUALLY,
+  FAB,
+  IMPORT_CONTACTS,
+  NEW_MESSAGE,
+  SCAN_BUSINESS_CARD,
+} = AnalyticsEvents;
 
-const option = (text: TextKey, iconName: IconName, trackId: string, action: () => void, size?: number): SheetAction => ({
+const option = (
+  text: TextKey,
+  iconName: IconName,
+  trackId: string,
+  action: () => void,
+  size?: number,
+): SheetAction => ({
   value: translate(text),
   iconName,
   size,
@@ -31,19 +46,33 @@ export function getFabOptions(appointmentTypes: readonly unknown[]): SheetAction
         ]
       : []),
     ...(appointmentTypes.length > 0
-      ? [option('globalFab.bookAppointment', 'calendar', BOOK_APPOINTMENT, () => showBookContact({ trackSource: FAB }))]
+      ? [
+          option('globalFab.bookAppointment', 'calendar', BOOK_APPOINTMENT, () =>
+            showBookContact({ trackSource: FAB }),
+          ),
+        ]
       : []),
     option('globalFab.createTask', 'tasks', ADD_TASK, () => showEditTask()),
   ];
 }
 
 /** The three ways to add a contact. */
-export function getAddContactOptions({ contactType, size = 26 }: { contactType?: string; size?: number } = {}): SheetAction[] {
+export function getAddContactOptions({
+  contactType,
+  size = 26,
+}: { contactType?: string; size?: number } = {}): SheetAction[] {
   const { showEditContactDetails, showImportContacts, showSnapCamera } = NavigationShortcuts;
-  const addByHand = () => showEditContactDetails({ title: translate('addContact'), disabled: true, contactType });
+  const addByHand = () =>
+    showEditContactDetails({ title: translate('addContact'), disabled: true, contactType });
   return [
     option('enterManually', 'add_contact', `${ADD_CONTACT} - ${ENTER_MANUALLY}`, addByHand, size),
-    option('globalFab.import', 'import', `${ADD_CONTACT} - ${IMPORT_CONTACTS}`, () => showImportContacts(), size),
+    option(
+      'globalFab.import',
+      'import',
+      `${ADD_CONTACT} - ${IMPORT_CONTACTS}`,
+      () => showImportContacts(),
+      size,
+    ),
     option('scanBusinessCard', 'camera', `${ADD_CONTACT} - ${SCAN_BUSINESS_CARD}`, showSnapCamera, size),
   ];
 }

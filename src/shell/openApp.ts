@@ -65,7 +65,8 @@ async function routeToMilestone(): Promise<void> {
 
 /** Goes on from loading: to the next step of a sign-up, to the permissions, or into the app. */
 export const openApp = oneAtATime(async (hasTimedOut: boolean): Promise<void> => {
-  if (isMobileEdition(getState()) && isPhoneAccountAllowed() && isEndOfStandaloneFlow()) return routeToMilestone();
+  if (isMobileEdition(getState()) && isPhoneAccountAllowed() && isEndOfStandaloneFlow())
+    return routeToMilestone();
   if (await shouldPrimePermissions()) {
     showStatusBar();
     NavigationShortcuts.showPermissionsPriming();

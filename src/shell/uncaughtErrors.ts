@@ -11,7 +11,8 @@ const tellsSomething = (error: unknown): boolean => {
 
 /** A fatal error leaves the scripts in no state to go on with: they start afresh, once it is reported. */
 export function handleUncaughtError(error: unknown, isFatal: boolean): void {
-  if (tellsSomething(error)) reportCrash(error, { level: isFatal ? 'fatal' : 'error', source: 'js-interceptor' });
+  if (tellsSomething(error))
+    reportCrash(error, { level: isFatal ? 'fatal' : 'error', source: 'js-interceptor' });
   if (isFatal) setTimeout(restartApp, RESTART_DELAY);
 }
 

@@ -6,12 +6,16 @@ import { dispatch, getState } from '../store/access';
 const PARTS = 3;
 
 /** "3" and "3.0" are the version "3.0.0". */
-const complete = (version: string): string => [...version.split('.'), ...Array(PARTS).fill('0')].slice(0, PARTS).join('.');
+const complete = (version: string): string =>
+  [...version.split('.'), ...Array(PARTS).fill('0')].slice(0, PARTS).join('.');
 
 /** Whether the service no longer answers this version of the app. Builds for testing are never locked out. */
 export async function isCurrentVersionUnsupported(): Promise<boolean> {
   if (!(await isReleaseBuild())) return false;
-  return isVersionGreaterThan(complete(remoteConfigSelectors.getSupportedVersion(getState())), complete(getVersion()));
+  return isVersionGreaterThan(
+    complete(remoteConfigSelectors.getSupportedVersion(getState())),
+    complete(getVersion()),
+  );
 }
 
 /** Compares with the version of the run before: some changes need all records fetched anew. */

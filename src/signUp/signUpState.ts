@@ -1,4 +1,5 @@
 import { getState } from '../store/access';
 
 /** True while the sign-up that began in the app still has steps to go. */
-export const isEndOfStandaloneFlow = (): boolean => getState().app.onboardingMilestone !== 'isCallRoutingEnabled';
+export const isEndOfStandaloneFlow = (): boolean =>
+  getState().app.onboardingMilestone !== 'isCallRoutingEnabled';

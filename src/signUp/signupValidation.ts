@@ -16,13 +16,20 @@ const CRITERIA: [label: TextKey, criteria: RegExp][] = [
 ];
 
 export const checkPasswordRequirements = (password: string): PasswordRequirement[] =>
-  CRITERIA.map(([label, criteria], key) => ({ key, label: translate(label), checked: criteria.test(password), criteria }));
+  CRITERIA.map(([label, criteria], key) => ({
+    key,
+    label: translate(label),
+    checked: criteria.test(password),
+    criteria,
+  }));
 
-export const isPasswordValid = (password: string): boolean => CRITERIA.every(([, criteria]) => criteria.test(password));
+export const isPasswordValid = (password: string): boolean =>
+  CRITERIA.every(([, criteria]) => criteria.test(password));
 
 const EMAIL = /^[^\s"(),:;<>@[\\\]]+@[\w-]+(\.[\w-]+)*\.\w{2,}$/;
 
 /** The text to show under an address that can't be one, else false. */
-export const getEmailError = (email: string): string | false => !EMAIL.test(email.trim()) && translate('validEmail');
+export const getEmailError = (email: string): string | false =>
+  !EMAIL.test(email.trim()) && translate('validEmail');
 
 export const isEmailValid = (email: string): boolean => getEmailError(email) === false;

@@ -29,7 +29,11 @@ const field = <const T extends string, const N extends string, const F extends k
 });
 
 /** The action carries nothing; the slice takes fixed values. */
-const mark = <const T extends string, const N extends string>(type: T, creator: N, values: Partial<AppSliceState>) =>
+const mark = <const T extends string, const N extends string>(
+  type: T,
+  creator: N,
+  values: Partial<AppSliceState>,
+) =>
   row(
     type,
     creator,
@@ -44,8 +48,15 @@ const plain = <const T extends string, P extends object>(type: T, patch: Patch<P
 const transitions = {
   LOADED: field('APP_LOADED', 'setLoaded', 'isLoaded'),
   ONBOARDING_VIEWED: plain('APP_ONBOARDING_VIEWED', () => ({ isOnboarded: true, errors: null })),
-  RESET_ONBOARDING_VIEWED: mark('APP_RESET_ONBOARDING_VIEWED', 'resetOnboarding', { isOnboarded: false, errors: null }),
-  SET_ONBOARDING_VIDEOS_VIEWED: field('APP_SET_ONBOARDING_VIDEOS_VIEWED', 'setOnboardingVideosViewed', 'isOnboardingVideosViewed'),
+  RESET_ONBOARDING_VIEWED: mark('APP_RESET_ONBOARDING_VIEWED', 'resetOnboarding', {
+    isOnboarded: false,
+    errors: null,
+  }),
+  SET_ONBOARDING_VIDEOS_VIEWED: field(
+    'APP_SET_ONBOARDING_VIDEOS_VIEWED',
+    'setOnboardingVideosViewed',
+    'isOnboardingVideosViewed',
+  ),
   RESET_FTU: mark('APP_RESET_FTU', 'resetFtu', {
     hasFTUEnabledContactsDirectory: false,
     hasFTUMadeCall: false,
@@ -58,19 +69,36 @@ const transitions = {
     isTagsUsed: false,
     sendYourselfAMessageStep: 'none',
   }),
-  FTU_CONTACTS_DIRECTORY_ENABLED: plain('APP_FTU_CONTACTS_DIRECTORY_ENABLED', () => ({ hasFTUEnabledContactsDirectory: true, errors: null })),
-  SYNCED_CONTACTS_DIRECTORY: plain('APP_SYNCED_CONTACTS_DIRECTORY', () => ({ hasSyncedContactsDirectory: true, errors: null })),
+  FTU_CONTACTS_DIRECTORY_ENABLED: plain('APP_FTU_CONTACTS_DIRECTORY_ENABLED', () => ({
+    hasFTUEnabledContactsDirectory: true,
+    errors: null,
+  })),
+  SYNCED_CONTACTS_DIRECTORY: plain('APP_SYNCED_CONTACTS_DIRECTORY', () => ({
+    hasSyncedContactsDirectory: true,
+    errors: null,
+  })),
   FTU_CALL_ENABLED: plain('APP_FTU_CALL_ENABLED', () => ({ hasFTUMadeCall: true, errors: null })),
-  INCOMING_CALL_ROUTING_FTU: mark('INCOMING_CALL_ROUTING_FIRST_TIME_USE', 'setIncomingCallRoutingFTU', { isIncomingCallRoutingUsed: true, errors: null }),
-  MANUAL_ADD_CONTACT_FTU: mark('MANUAL_ADD_CONTACT_FIRST_TIME_USE', 'setManualAddContactFTU', { isManualAddContactUsed: true }),
+  INCOMING_CALL_ROUTING_FTU: mark('INCOMING_CALL_ROUTING_FIRST_TIME_USE', 'setIncomingCallRoutingFTU', {
+    isIncomingCallRoutingUsed: true,
+    errors: null,
+  }),
+  MANUAL_ADD_CONTACT_FTU: mark('MANUAL_ADD_CONTACT_FIRST_TIME_USE', 'setManualAddContactFTU', {
+    isManualAddContactUsed: true,
+  }),
   TAGS_FTU: mark('TAGS_FTU', 'setTagsFTU', { isTagsUsed: true }),
   PAYMENTS_FTU: mark('APP_PAYMENTS_FTU', 'setPaymentsFTU', { isPaymentsUsed: true }),
-  APPOINTMENTS_FTU: mark('APP_FTU_APPOINTMENTS', 'setAppointmentsFTU', { isAppointmentsUsed: true, errors: null }),
+  APPOINTMENTS_FTU: mark('APP_FTU_APPOINTMENTS', 'setAppointmentsFTU', {
+    isAppointmentsUsed: true,
+    errors: null,
+  }),
   SIRI_FTU: mark('SIRI_FTU_USED', 'setSiriFTU', { isSiriFtuUsed: true }),
   SNAP_FIRST_TIME_USE: mark('SNAP_FIRST_TIME_USE', 'setSnapFTU', { isSnapUsed: true }),
-  UPDATE_USAGE_METADATA: plain('UPDATE_USAGE_METADATA', ({ type: _, ...entries }: { type: string } & Partial<UsageMetadata>, state) => ({
-    usageMetadata: { ...state.usageMetadata, ...entries },
-  })),
+  UPDATE_USAGE_METADATA: plain(
+    'UPDATE_USAGE_METADATA',
+    ({ type: _, ...entries }: { type: string } & Partial<UsageMetadata>, state) => ({
+      usageMetadata: { ...state.usageMetadata, ...entries },
+    }),
+  ),
   STASH_TERMS_INFO: row(
     'STASH_TERMS_INFO',
     'stashTermsInfo',
@@ -87,7 +115,11 @@ const transitions = {
     ({ deepLinkUrl, payload = null }) => ({ deepLinkUrl, deepLinkPayload: payload }),
   ),
   SET_QUICK_ACTION: field('APP_SET_QUICK_ACTION', 'setQuickAction', 'quickAction'),
-  UPDATE_ONBOARDING_MILESTONE: field('APP_UPDATE_ONBOARDING_MILESTONE', 'setOnboardingMilestone', 'onboardingMilestone'),
+  UPDATE_ONBOARDING_MILESTONE: field(
+    'APP_UPDATE_ONBOARDING_MILESTONE',
+    'setOnboardingMilestone',
+    'onboardingMilestone',
+  ),
   SET_IS_ONBOARDING: row(
     'SET_IS_ONBOARDING',
     'setIsOnboarding',
@@ -120,7 +152,9 @@ const transitions = {
   CLEAR_PROFILE_SEGMENTS: mark('CLEAR_PROFILE_SEGMENTS', 'clearProfileSegments', { profileSegments: [] }),
   SET_REMOTE_CONFIG: field('SET_REMOTE_CONFIG', 'setRemoteConfig', 'remoteConfig'),
   SET_INITIAL_PROVISION: mark('SET_INITIAL_PROVISION', 'setInitialProvision', { hasProvisioned: true }),
-  CLEAR_INITIAL_PROVISION: mark('CLEAR_INITIAL_PROVISION', 'clearInitialProvision', { hasProvisioned: undefined }),
+  CLEAR_INITIAL_PROVISION: mark('CLEAR_INITIAL_PROVISION', 'clearInitialProvision', {
+    hasProvisioned: undefined,
+  }),
   UPDATE_SEND_YOURSELF_MESSAGE_STEP: row(
     'UPDATE_SEND_YOURSELF_MESSAGE_STEP',
     'updateSendYourselfAMessageStep',
@@ -132,14 +166,9 @@ const transitions = {
 type Transitions = typeof transitions;
 type Types = { readonly [K in keyof Transitions]: Transitions[K]['type'] };
 type Creators = {
-  [K in keyof Transitions as Transitions[K] extends { creator: infer N extends string } ? N : never]: Transitions[K] extends Row<
-    infer T,
-    string,
-    infer A,
-    infer P
-  >
-    ? (...args: A) => { type: T } & P
-    : never;
+  [
+    K in keyof Transitions as Transitions[K] extends { creator: infer N extends string } ? N : never
+  ]: Transitions[K] extends Row<infer T, string, infer A, infer P> ? (...args: A) => { type: T } & P : never;
 };
 
 const rows = Object.entries(transitions);
@@ -157,4 +186,6 @@ export const AppActions = Object.fromEntries(
 ) as Types & Creators;
 
 /** What the slice makes of its own actions, by type. */
-export const appPatches = Object.fromEntries(rows.map(([, { type, patch }]) => [type, patch as Patch<never>]));
+export const appPatches = Object.fromEntries(
+  rows.map(([, { type, patch }]) => [type, patch as Patch<never>]),
+);

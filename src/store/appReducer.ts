@@ -25,7 +25,10 @@ interface UsageCount {
   count: number;
 }
 
-export type UsageMetadata = Record<'appointment' | 'call' | 'contact' | 'conversation' | 'messages' | 'note' | 'task', UsageCount> & {
+export type UsageMetadata = Record<
+  'appointment' | 'call' | 'contact' | 'conversation' | 'messages' | 'note' | 'task',
+  UsageCount
+> & {
   hasWrittenReview?: boolean;
   lastUpdated?: string;
 };
@@ -106,7 +109,14 @@ export const initialAppState: AppSliceState = {
   isSiriFtuUsed: false,
   isSnapUsed: false,
   isTagsUsed: false,
-  learnBasics: { call: false, scanCard: false, shareNumber: false, newTask: false, text: false, voicemail: false },
+  learnBasics: {
+    call: false,
+    scanCard: false,
+    shareNumber: false,
+    newTask: false,
+    text: false,
+    voicemail: false,
+  },
   onboardingMilestone: 'none',
   profileSegments: [],
   profileType: '',
@@ -140,7 +150,10 @@ const provisioned = (isProvisioned: boolean, isProvisioning = false): Partial<Ap
 
 /** An event tells only what changed: fields that it lacks keep their value. */
 function mergeEvent(stored: ProvisioningEvent, event: ProvisioningEvent): ProvisioningEvent {
-  return { ...stored, ...Object.fromEntries(Object.entries(event).filter(([, value]) => value !== undefined)) };
+  return {
+    ...stored,
+    ...Object.fromEntries(Object.entries(event).filter(([, value]) => value !== undefined)),
+  };
 }
 
 const reduce = patchReducer<AppSliceState>(initialAppState, {
@@ -150,16 +163,27 @@ const reduce = patchReducer<AppSliceState>(initialAppState, {
   UPDATE_FILTER_BY_TYPE: ({ contactFilters }: Filters, { settings }) => ({
     settings: {
       ...settings,
-      contactFilters: contactFilters ? [...new Set([...(settings.contactFilters ?? []), ...contactFilters])] : [],
+      contactFilters: contactFilters
+        ? [...new Set([...(settings.contactFilters ?? []), ...contactFilters])]
+        : [],
     },
   }),
   REMOVE_FILTERS: ({ contactFilters = [] }: Filters, { settings }) => ({
-    settings: { ...settings, contactFilters: (settings.contactFilters ?? []).filter((name) => !contactFilters.includes(name)) },
+    settings: {
+      ...settings,
+      contactFilters: (settings.contactFilters ?? []).filter((name) => !contactFilters.includes(name)),
+    },
   }),
   UPDATE_CONTACT_LIST_SORT_BY: ({ contactListSortBy }: { contactListSortBy: string }, { settings }) => ({
     settings: { ...settings, contactListSortBy },
   }),
-  [SessionActions.ACCOUNT_SET_SUCCESS]: ({ account, isNewAccount }: { account: { legacyId: string }; isNewAccount: boolean }) => ({
+  [SessionActions.ACCOUNT_SET_SUCCESS]: ({
+    account,
+    isNewAccount,
+  }: {
+    account: { legacyId: string };
+    isNewAccount: boolean;
+  }) => ({
     isLaunched: !isNewAccount,
     storedSessionInfo: { appId: account.legacyId },
   }),
@@ -177,4 +201,5 @@ const reduce = patchReducer<AppSliceState>(initialAppState, {
   UPDATE_BADGE_COUNT: ({ badgeCount }: { badgeCount: number }) => ({ badgeCount }),
 });
 
-export const appReducer = (state: AppSliceState | undefined, action: UnknownAction): AppSliceState => reduce(state, action);
+export const appReducer = (state: AppSliceState | undefined, action: UnknownAction): AppSliceState =>
+  reduce(state, action);

@@ -39,7 +39,11 @@ export function* setOnboardingSaga() {
   yield put({ type: AppActions.ONBOARDING_VIEWED });
 }
 
-export function* setOnboardingMilestone({ onboardingMilestone }: { onboardingMilestone: OnboardingMilestone }) {
+export function* setOnboardingMilestone({
+  onboardingMilestone,
+}: {
+  onboardingMilestone: OnboardingMilestone;
+}) {
   yield call(laterServices.setMilestone, onboardingMilestone);
 }
 

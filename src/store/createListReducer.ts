@@ -13,5 +13,9 @@ export const createListReducer = <Entity>(prefix: string) =>
   patchReducer<ListState<Entity>>(initialState, {
     [`LIST_${prefix}_PENDING`]: () => ({ errors: null, isLoading: true }),
     [`LIST_${prefix}_FAIL`]: ({ errors }: Pick<ListState, 'errors'>) => ({ errors, isLoading: false }),
-    [`LIST_${prefix}_SUCCESS`]: ({ entities }: { entities: Entity[] }) => ({ errors: {}, isLoading: false, entities }),
+    [`LIST_${prefix}_SUCCESS`]: ({ entities }: { entities: Entity[] }) => ({
+      errors: {},
+      isLoading: false,
+      entities,
+    }),
   });

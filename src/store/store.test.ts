@@ -16,7 +16,10 @@ test('a restart brings back what was done, but neither tokens nor what only hold
   const first = configureStore();
   await rehydrated(first.store);
   first.store.dispatch(SessionActions.loginSuccess('secret-access-token'));
-  first.store.dispatch({ type: 'APP_PROVISIONING_EVENT', provisioning: { appId: 'app-1', jwt: 'secret-jwt' } });
+  first.store.dispatch({
+    type: 'APP_PROVISIONING_EVENT',
+    provisioning: { appId: 'app-1', jwt: 'secret-jwt' },
+  });
   first.store.dispatch(AppActions.setLoaded(true));
   first.store.dispatch(AppActions.updateProfileType('business'));
   first.store.dispatch({ type: 'LIST_ACCOUNTS_SUCCESS', entities: [{ legacyId: '1' }] });

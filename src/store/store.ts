@@ -4,6 +4,8 @@ import createSagaMiddleware, { type SagaMiddleware } from 'redux-saga';
 import { middleware } from '../analytics/analyticsMiddleware';
 import { logError } from '../analytics/logError';
 import { settings } from '../config/settings';
+import { getRawRecordArray, getRecords } from '../database/recordHelpers';
+import type { TableName } from '../database/recordTypes';
 import { exposeControls } from '../host/controls';
 import { connectStore } from './access';
 import { rootReducer, type RootState } from './rootReducer';
@@ -16,7 +18,9 @@ export function runMiddleware(flows: SagaMiddleware): void {
 
 /** The flows see the state that already includes an action; measuring sees the state before it. */
 export function configureStore(preloaded: Partial<RootState> = {}) {
-  const flows = createSagaMiddleware({ onError: (error, { sagaStack }) => logError(`A root flow ended (${sagaStack.split('\n')[0]})`, error) });
+  const flows = createSagaMiddleware({
+    onError: (error, { sagaStack }) => logError(`A root flow ended (${sagaStack.split('\n')[0]})`, error),
+  });
   const store = legacy_createStore(rootReducer, preloaded as never, applyMiddleware(flows, middleware));
   connectStore(store);
   const persistor: Persistor = persistStore(store);
@@ -27,4 +31,9 @@ export function configureStore(preloaded: Partial<RootState> = {}) {
 export const { store, persistor } = configureStore();
 
 // Browser tests and people at the console of a development build act where no screen does yet.
-if (settings.buildTarget === 'dev') exposeControls('store', { dispatch: store.dispatch, getState: store.getState });
+if (settings.buildTarget === 'dev') {
+  exposeControls('store', { dispatch: store.dispatch, getState: store.getState });
+  exposeControls('records', {
+    read: async (tableName: TableName) => getRawRecordArray(await getRecords({ tableName })),
+  });
+}

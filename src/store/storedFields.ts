@@ -25,15 +25,27 @@ const pick = (fields: Fields, names: string[]): Fields =>
 
 /** What of a slice is written; a slice without a row is written whole. Tokens never reach the storage. */
 const written: Record<string, (slice: Fields) => Fields> = {
-  app: ({ provisioning, ...app }) => ({ ...omit(app, ['isLoaded']), provisioning: omit((provisioning ?? {}) as Fields, ['jwt']) }),
+  app: ({ provisioning, ...app }) => ({
+    ...omit(app, ['isLoaded']),
+    provisioning: omit((provisioning ?? {}) as Fields, ['jwt']),
+  }),
   session: (slice) => omit(slice, ['token']),
   trustedProducts: (slice) => omit(slice, ['isPendingResponse']),
   accountDetails: (slice) =>
-    pick(slice, ['details', 'featureFlags', 'featureFlagsOverridden', 'snoozeSettings', 'nightlySnoozeSettings']),
+    pick(slice, [
+      'details',
+      'featureFlags',
+      'featureFlagsOverridden',
+      'snoozeSettings',
+      'nightlySnoozeSettings',
+    ]),
   contacts: (slice) => pick(slice, ['sync']),
   tasks: (slice) => pick(slice, ['sync']),
   timelines: (slice) => pick(slice, ['sync']),
   voicemailGreetings: (slice) => pick(slice, ['data']),
 };
 
-export const storedFields = createTransform<Fields, Fields>((slice, key) => written[String(key)]?.(slice) ?? slice, null);
+export const storedFields = createTransform<Fields, Fields>(
+  (slice, key) => written[String(key)]?.(slice) ?? slice,
+  null,
+);

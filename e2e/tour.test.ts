@@ -1,0 +1,131 @@
+import assert from 'node:assert/strict';
+import { afterEach, beforeEach, describe, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { open, type Session } from './harness.ts';
+
+type StoreControls = { orvaHost: { store: { dispatch: (action: object) => void } } };
+
+const NEW_NAVIGATION = ['omob.8809.new.bottom.nav', 'omob.8772.pipeline.webview'];
+
+let session: Session;
+let page: Page;
+
+beforeEach(async () => {
+  session = await open();
+  page = session.page;
+});
+afterEach(async () => {
+  await session.close();
+  assert.deepEqual(session.pageErrors, []);
+});
+
+const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+const tab = (name: string) => page.getByRole('tab').filter({ hasText: name });
+const welcome = () => page.getByTestId('log-in-button').waitFor();
+const emailForm = () => page.getByTestId('testid-email-input').waitFor();
+
+async function signIn(): Promise<void> {
+  await press('Log in');
+  await page.getByTestId('testid-email-input').fill('maya@harborbakery.example');
+  await press('Submit email for Log In');
+  const form = page.frameLocator('iframe');
+  await form.locator('#password').fill('Fresh-bread-1');
+  await form.locator('#btn-login').click();
+  await page.getByText('Harbor Street Bakery').click();
+}
+
+async function allowPermissions(): Promise<void> {
+  await page.getByText('Allow access').waitFor();
+  await session.shot('tour-permissions');
+  await press('Continue');
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Allow', exact: true }).click();
+}
+
+const isOpen = async (name: string) => {
+  await page.waitForFunction(
+    (text) =>
+      [...document.querySelectorAll('[role=tab][aria-selected=true]')].some((element) =>
+        element.textContent?.includes(text),
+      ),
+    name,
+  );
+};
+
+describe('a tour through the app', () => {
+  for (const [generation, flags, tabs] of [
+    ['old', [], ['Contacts', 'Tasks', 'Settings']],
+    ['new', NEW_NAVIGATION, ['Contacts', 'Pipeline', 'Tasks', 'More']],
+  ] as const) {
+    test(`with the ${generation} navigation`, async () => {
+      session.service.state.accounts.get('harborbakery')!.details.featureFlags!.push(...flags);
+      await welcome();
+      await session.shot('tour-welcome');
+      await signIn();
+      await allowPermissions();
+
+      await tab('Contacts').waitFor();
+      assert.equal(await page.getByRole('tab').count(), tabs.length);
+      for (const name of tabs) {
+        await tab(name).click();
+        await isOpen(name);
+        await session.shot(`tour-${generation}-${name.toLowerCase()}`);
+      }
+
+      await tab('Tasks').click();
+      await press('Fab');
+      await page.getByRole('dialog').getByText('Add a task').click();
+      await page.getByRole('dialog').waitFor({ state: 'detached' });
+      await session.shot(`tour-${generation}-modal`);
+      await press('Cancel');
+      await isOpen('Tasks');
+
+      await page.evaluate(() =>
+        (globalThis as unknown as StoreControls).orvaHost.store.dispatch({ type: 'SESSION_LOGOUT' }),
+      );
+      await welcome();
+    });
+  }
+});
+
+describe('a start of a signed-in app', () => {
+  beforeEach(async () => {
+    await signIn();
+    await allowPermissions();
+    await tab('Contacts').waitFor();
+  });
+
+  test('by a link opens what the link names', async () => {
+    await page.goto(`${session.service.url}/?link=orva://tasks`);
+    await isOpen('Tasks');
+    await page.goto(`${session.service.url}/?link=orva://more/notifications`);
+    await isOpen('Settings');
+  });
+
+  for (const [circumstance, fault] of [
+    ['without a connection', { drop: true }],
+    ['during an outage', { status: 503 }],
+    ['behind a network that answers with a page of its own', { notJson: true }],
+  ] as const) {
+    test(`${circumstance} asks for the sign-in, and the next one needs none`, async () => {
+      session.service.control.fail(fault);
+      await page.reload();
+      await emailForm();
+      session.service.control.clear();
+      await page.reload();
+      await tab('Contacts').waitFor();
+    });
+  }
+
+  test('that the service no longer answers can only be updated', async () => {
+    session.service.state.remoteConfig.minimumAndroidVersion = '99.0';
+    // Builds for testing are never locked out: the very same bundle, but with a release's setting.
+    await page.route('**/index-*.js', async (route) => {
+      const response = await route.fetch();
+      const script = (await response.text()).replace(/buildTarget:\s*"dev"/, 'buildTarget:"release"');
+      await route.fulfill({ response, body: script });
+    });
+    await page.reload();
+    await page.getByText('App update required').waitFor();
+    await session.shot('tour-unsupported-version');
+  });
+});
