@@ -73,7 +73,9 @@ export class DatabaseFile {
     });
   }
 
+  /** Also tries again after a failure. */
   async open(): Promise<void> {
+    if (this.state.getValue().status === 'open') return;
     this.state.next({ status: 'opening' });
     let connection: SqlConnection | undefined;
     try {
@@ -91,7 +93,6 @@ export class DatabaseFile {
   /** The way on when the file stays unreadable: everything is fetched again, unsent changes are lost. */
   async replace(): Promise<void> {
     if (this.state.getValue().status !== 'failed') return;
-    this.state.next({ status: 'opening' });
     try {
       await this.files.remove();
     } catch (error) {

@@ -1,4 +1,5 @@
-import type { Model } from '@nozbe/watermelondb';
+import type { Model, RawRecord } from '@nozbe/watermelondb';
+import { sanitizedRaw } from '@nozbe/watermelondb/RawRecord';
 import { toMilliseconds, type Columns } from './columns';
 import localDatabase from './localDatabase';
 import type { TableName } from './recordTypes';
@@ -13,29 +14,37 @@ const timeColumns = new Map<string, string[]>(
   ]),
 );
 
+/** The values as the file holds them. A service's own `id` is none of ours. */
+function toStored(table: string, values: Values): Values {
+  const times = (timeColumns.get(table) ?? []).filter((column) => values[column] !== undefined);
+  if (times.length === 0 && values.id === undefined) return values;
+  const dates = times.map((column) => [column, toMilliseconds(values[column])]);
+  return { ...values, ...Object.fromEntries(dates), id: undefined };
+}
+
 /** One batch in the making. Between its first change and `apply` nothing may be awaited. */
 export class PageWrite {
-  private readonly changes: Model[] = [];
+  private readonly changed: Model[] = [];
+  private readonly created = new Map<string, RawRecord[]>();
   private readonly placeholders = new Map<string, string>();
 
-  /** Straight from the values: going through the fields takes several times as long for a whole page. */
+  /** Gives the new row's local id, which other rows of the batch may name. */
   create(tableName: TableName, values: Values): string {
-    const row = { ...values };
-    for (const column of timeColumns.get(tableName) ?? []) row[column] = toMilliseconds(row[column]);
-    const record = localDatabase.get(tableName).prepareCreateFromDirtyRaw(row);
-    this.changes.push(record);
-    return record.id;
+    const row = sanitizedRaw(toStored(tableName, values), localDatabase.schema.tables[tableName]);
+    const rows = this.created.get(tableName);
+    if (rows) rows.push(row);
+    else this.created.set(tableName, [row]);
+    return row.id;
   }
 
   /** A record that another writer is about to change or destroy is left to that writer. */
   update(record: Model, values: Values): void {
     if (record._preparedState) return;
-    const times = timeColumns.get(record.table) ?? [];
-    const written = Object.entries(values).filter(([, value]) => value !== undefined);
-    this.changes.push(record);
+    const { columns } = localDatabase.schema.tables[record.table];
+    this.changed.push(record);
     record.prepareUpdate(() => {
-      for (const [column, value] of written) {
-        record._setRaw(column, (times.includes(column) ? toMilliseconds(value) : value) as string);
+      for (const [column, value] of Object.entries(toStored(record.table, values))) {
+        if (value !== undefined && columns[column]) record._setRaw(column, value as string);
       }
     });
   }
@@ -43,7 +52,7 @@ export class PageWrite {
   remove(records: Model[], how: 'destroy' | 'markAsDeleted' = 'destroy'): void {
     for (const record of records) {
       if (record._preparedState) continue;
-      this.changes.push(
+      this.changed.push(
         how === 'destroy' ? record.prepareDestroyPermanently() : record.prepareMarkAsDeleted(),
       );
     }
@@ -62,10 +71,10 @@ export class PageWrite {
     try {
       result = prepare(this);
     } catch (error) {
-      await localDatabase.release(this.changes.filter(({ _preparedState }) => _preparedState !== 'create'));
+      await localDatabase.release(this.changed);
       throw error;
     }
-    await localDatabase.batch(this.changes);
+    await localDatabase.commit(this.changed, this.created);
     return result;
   }
 }

@@ -2,12 +2,16 @@ import type { AppSchema, RawRecord } from '@nozbe/watermelondb';
 import type { SerializedQuery } from '@nozbe/watermelondb/Query';
 import { sanitizedRaw } from '@nozbe/watermelondb/RawRecord';
 import encodeQuery from '@nozbe/watermelondb/adapters/sqlite/encodeQuery';
-import type { BatchOperation, CachedQueryResult, DatabaseAdapter } from '@nozbe/watermelondb/adapters/type';
+import type { CachedQueryResult, DatabaseAdapter } from '@nozbe/watermelondb/adapters/type';
 import type { Result, ResultCallback } from '@nozbe/watermelondb/utils/fp/Result';
 import { logError } from '../analytics/logError';
 import type { SqlConnection, SqlRow } from '../host/sqlConnection';
 import { inTransaction } from './transaction';
-import { encodeBatch } from './writeStatements';
+import { encodeChanges, type Statement, type TableChanges } from './writeStatements';
+
+function unused(): never {
+  throw new Error('The local database does not offer this');
+}
 
 /**
  * Runs the record database's queries and batches on one SQLite connection, strictly one after another: no
@@ -56,10 +60,7 @@ export class SqlAdapter implements DatabaseAdapter {
     this.enqueue(callback, async (connection) => read(await connection.query(sql, values)));
   }
 
-  private write(
-    callback: ResultCallback<void>,
-    statements: [sql: string, values: (string | number | null)[]][],
-  ): void {
+  private write(callback: ResultCallback<void>, statements: Statement[]): void {
     this.enqueue(callback, (connection) =>
       inTransaction(connection, async () => {
         for (const [sql, values] of statements) await connection.run(sql, values);
@@ -93,8 +94,9 @@ export class SqlAdapter implements DatabaseAdapter {
     this.select(query, callback, ([row]) => row.count as number, true);
   }
 
-  batch(operations: BatchOperation[], callback: ResultCallback<void>): void {
-    this.write(callback, encodeBatch(operations, this.schema));
+  /** All changes of a batch in one transaction. */
+  apply(changes: Map<string, TableChanges>, callback: ResultCallback<void>): void {
+    this.write(callback, encodeChanges(changes));
   }
 
   getDeletedRecords(table: string, callback: ResultCallback<string[]>): void {
@@ -105,10 +107,8 @@ export class SqlAdapter implements DatabaseAdapter {
   }
 
   destroyDeletedRecords(table: string, ids: string[], callback: ResultCallback<void>): void {
-    this.batch(
-      ids.map((id) => ['destroyPermanently', table, id]),
-      callback,
-    );
+    const destroyed = ids.map((id) => ({ id }));
+    this.apply(new Map([[table, { created: [], updated: [], markedAsDeleted: [], destroyed }]]), callback);
   }
 
   /** Removes the records. The schema stays, and so do the notes about the file itself. */
@@ -136,15 +136,9 @@ export class SqlAdapter implements DatabaseAdapter {
     this.write(callback, [[`delete from "local_storage" where "key" = ?`, [key]]]);
   }
 
-  unsafeExecute(): void {
-    throw new Error('The local database takes no statements of its callers');
-  }
-
-  unsafeLoadFromSync(): void {
-    throw new Error('The local database has no bulk import');
-  }
-
-  provideSyncJson(): void {
-    throw new Error('The local database has no bulk import');
-  }
+  // Parts of the interface that this database does without: its batches come through `apply`.
+  batch = unused;
+  unsafeExecute = unused;
+  unsafeLoadFromSync = unused;
+  provideSyncJson = unused;
 }

@@ -13,7 +13,7 @@ export type SqlConnection = {
 };
 
 /** Only the asynchronous calls: in the browser the others block the page and need special headers. */
-export async function connect(database: SQLiteDatabase, journalMode: string): Promise<SqlConnection> {
+export async function connect(database: SQLiteDatabase, settings: string): Promise<SqlConnection> {
   const connection: SqlConnection = {
     execute: (sql) => database.execAsync(sql),
     run: async (sql, values) => {
@@ -23,7 +23,7 @@ export async function connect(database: SQLiteDatabase, journalMode: string): Pr
     close: () => database.closeAsync(),
   };
   try {
-    await connection.execute(`pragma journal_mode = ${journalMode}`);
+    await connection.execute(settings);
     return connection;
   } catch (error) {
     // A damaged file fails here first. Only a closed one can be replaced.

@@ -16,7 +16,7 @@ function locate(path: string): [name: string, folder?: string] {
 
 export async function openSqlite(path: string, _onWaiting: () => void): Promise<SqlConnection> {
   const [name, folder] = locate(path);
-  return connect(await openDatabaseAsync(name, {}, folder), 'wal');
+  return connect(await openDatabaseAsync(name, {}, folder), 'pragma journal_mode = wal');
 }
 
 export const deleteSqlite = (path: string): Promise<void> => deleteDatabaseAsync(...locate(path));

@@ -1,6 +1,12 @@
 import { deleteDatabaseAsync, openDatabaseAsync, type SQLiteDatabase } from 'expo-sqlite';
 import { connect, type SqlConnection } from './sqlConnection';
 
+/**
+ * Each access to the browser's file costs far more than its size. Measured with 50,000 rows: large pages make
+ * commits and first reads 4 to 7 times faster, a cache that holds the table makes later reads 50 times faster,
+ * and keeping the emptied journal file halves the time of a small write.
+ */
+const SETTINGS = 'pragma page_size = 32768; pragma cache_size = -32000; pragma journal_mode = truncate';
 const LOCK = 'orva-database';
 const NOTICE_AFTER = 1_000;
 const ATTEMPTS = 20;
@@ -43,8 +49,7 @@ export const getSharedDatabasePath = (): string => '';
 export async function openSqlite(name: string, onWaiting: () => void): Promise<SqlConnection> {
   isAlone ??= becomeAlone(onWaiting);
   await isAlone;
-  // Keeping the emptied journal file halves the time of a small write here.
-  return connect(await openPatiently(name), 'truncate');
+  return connect(await openPatiently(name), SETTINGS);
 }
 
 export async function deleteSqlite(name: string): Promise<void> {
