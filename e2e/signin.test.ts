@@ -82,7 +82,10 @@ describe('signing in', () => {
     assert.equal(devices.size, 0);
     const state = await getState();
     const { account, fcmToken, isLoggedIn, token } = state.session!;
-    assert.deepEqual([account, fcmToken, isLoggedIn, token, state.accountDetails!.featureFlags], [null, null, false, null, null]);
+    assert.deepEqual(
+      [account, fcmToken, isLoggedIn, token, state.accountDetails!.featureFlags],
+      [null, null, false, null, null],
+    );
     // What stays is the entry that one touch releases.
     assert.deepEqual(await drive('secureStorage', 'listServices'), ['credentials.default']);
 
@@ -123,7 +126,10 @@ describe('signing in', () => {
     await press('Login with biometrics');
     await systemDialog().getByRole('button', { name: 'Touch the sensor' }).click();
     await closeAlert('Login unsuccessful');
-    assert.equal(control.requests.filter(({ method, path }) => method === 'POST' && path === '/sign-in').length, 1);
+    assert.equal(
+      control.requests.filter(({ method, path }) => method === 'POST' && path === '/sign-in').length,
+      1,
+    );
     assert.deepEqual(await drive('secureStorage', 'listServices'), []);
 
     await enterPassword('Fresh-bread-9');
@@ -161,7 +167,11 @@ describe('a sign-in that fails', () => {
 
   for (const [name, user, title] of [
     ['a locked account', { email: 'lena@harborbakery.example', password: 'Fresh-bread-3' }, 'Account locked'],
-    ['an expired password', { email: 'raj@harborbakery.example', password: 'Fresh-bread-4' }, 'Password expired'],
+    [
+      'an expired password',
+      { email: 'raj@harborbakery.example', password: 'Fresh-bread-4' },
+      'Password expired',
+    ],
   ] as const) {
     test(`explains ${name}`, async () => {
       await enterEmail(user.email);

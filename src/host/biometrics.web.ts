@@ -10,11 +10,13 @@ const KEY = 'orva.biometrics';
 const getSensor = (): Sensor | null => localStorage.getItem(KEY) as Sensor | null;
 
 exposeControls('biometrics', {
-  setSensor: (sensor: Sensor | null) => (sensor ? localStorage.setItem(KEY, sensor) : localStorage.removeItem(KEY)),
+  setSensor: (sensor: Sensor | null) =>
+    sensor ? localStorage.setItem(KEY, sensor) : localStorage.removeItem(KEY),
 });
 
 export const createBiometricPrompt = (): BiometricPrompt => ({
   getSensor: async () => getSensor(),
   show: async (message, cancelLabel) =>
-    (await askInSystemDialog(message, { recognised: 'Touch the sensor', cancelled: cancelLabel })) === 'recognised',
+    (await askInSystemDialog(message, { recognised: 'Touch the sensor', cancelled: cancelLabel })) ===
+    'recognised',
 });

@@ -24,9 +24,13 @@ function reachWindow(frame: HTMLIFrameElement | null): PageWindow | null {
   }
 }
 
-const describePage = ({ location, document }: Window): WebPage => ({ url: location.href, title: document.title });
+const describePage = ({ location, document }: Window): WebPage => ({
+  url: location.href,
+  title: document.title,
+});
 
-const isOwnOrigin = (uri: string): boolean => new URL(uri, window.location.href).origin === window.location.origin;
+const isOwnOrigin = (uri: string): boolean =>
+  new URL(uri, window.location.href).origin === window.location.origin;
 
 /** A frame in place of the phone's web view. Pages of the app's own origin can be driven, others only shown. */
 export function WebView({ ref, source: { uri }, renderLoading, testID, ...handlers }: WebViewProps) {
@@ -53,7 +57,9 @@ export function WebView({ ref, source: { uri }, renderLoading, testID, ...handle
       else current.current.onLoad?.({ url: uri, title: '' });
       return;
     }
-    page.ReactNativeWebView = { postMessage: (data) => current.current.onMessage?.(data, page.location.href) };
+    page.ReactNativeWebView = {
+      postMessage: (data) => current.current.onMessage?.(data, page.location.href),
+    };
     page.navigation?.addEventListener('navigate', (event) => {
       const { url } = (event as NavigateEvent).destination;
       if (WEB_PAGE.test(url)) return;
@@ -68,7 +74,9 @@ export function WebView({ ref, source: { uri }, renderLoading, testID, ...handle
   return (
     <View style={styles.fill} testID={testID}>
       <iframe ref={frame} src={uri} title="web page" onLoad={handleLoad} style={frameStyle} />
-      {state !== 'shown' && renderLoading ? <View style={StyleSheet.absoluteFill}>{renderLoading()}</View> : null}
+      {state !== 'shown' && renderLoading ? (
+        <View style={StyleSheet.absoluteFill}>{renderLoading()}</View>
+      ) : null}
     </View>
   );
 }

@@ -46,13 +46,20 @@ const types = {
 export const SessionActions = {
   ...types,
   dismissAddContact: (phoneNumber: string) => ({ type: types.DISMISS_ADD_CONTACT_BANNER, phoneNumber }),
-  dismissBanner: (bannerType: string, phoneNumber: string) => ({ type: types.DISMISS_BANNER, bannerType, phoneNumber }),
+  dismissBanner: (bannerType: string, phoneNumber: string) => ({
+    type: types.DISMISS_BANNER,
+    bannerType,
+    phoneNumber,
+  }),
   fetchAuthTokens: (code: string, verifier: string) => ({ type: types.FETCH_AUTH_TOKENS, code, verifier }),
   login: () => ({ type: types.LOGIN }),
   loginSuccess: (token: string) => ({ type: types.LOGIN_SUCCESS, token }),
   logout: (skipRemoveDevice?: boolean) => ({ type: types.LOGOUT, skipRemoveDevice }),
   setPermissionsPrimed: () => ({ type: types.PERMISSIOMS_PRIMED }),
-  reconsiderUser: (reconsiderUserForm: ReconsiderForm) => ({ type: types.RECONSIDER_USER, reconsiderUserForm }),
+  reconsiderUser: (reconsiderUserForm: ReconsiderForm) => ({
+    type: types.RECONSIDER_USER,
+    reconsiderUserForm,
+  }),
   refreshAuthTokens: (token?: string) => ({ type: types.REFRESH_AUTH_TOKENS, token }),
   setAccount: (account: Account) => ({ type: types.SET_ACCOUNT, account }),
   setBeacon: (key: string, value: boolean) => ({ type: types.SET_BEACON, key, value }),

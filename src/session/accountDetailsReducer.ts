@@ -52,7 +52,12 @@ const now = () => dayjs().format();
 const unique = (flags: string[]) => [...new Set(flags)];
 
 export const accountDetailsReducer = patchReducer(initialAccountDetails, {
-  [AccountDetailsActions.PENDING]: () => ({ isLoading: true, isLoaded: false, errors: null, updatedTime: now() }),
+  [AccountDetailsActions.PENDING]: () => ({
+    isLoading: true,
+    isLoaded: false,
+    errors: null,
+    updatedTime: now(),
+  }),
   [AccountDetailsActions.FAILURE]: ({ errors }: Failure) => ({
     isLoading: false,
     isLoaded: false,
@@ -105,7 +110,9 @@ export const accountDetailsReducer = patchReducer(initialAccountDetails, {
     errors,
   }),
 
-  [UserActions.STASH_COMPANY_NAME]: ({ companyName }: { companyName: string }) => ({ stash: { companyName } }),
+  [UserActions.STASH_COMPANY_NAME]: ({ companyName }: { companyName: string }) => ({
+    stash: { companyName },
+  }),
   [AccountDetailsActions.CLEAR_STASH]: () => ({ stash: undefined }),
 
   UPDATE_SNOOZE_SETTINGS: ({ utcEndTime, endTime, endWindow }: SnoozeSettings) => ({
@@ -115,7 +122,10 @@ export const accountDetailsReducer = patchReducer(initialAccountDetails, {
   UPDATE_NIGHTLY_SNOOZE_SETTINGS: ({ nightlySnooze }: { nightlySnooze: NightlySnooze }) => ({
     nightlySnoozeSettings: nightlySnooze,
   }),
-  PHONE_ACCOUNT_LOAD_SUCCESS: ({ phoneAccount }: { phoneAccount?: PhoneAccount | null }, { snoozeSettings }) => {
+  PHONE_ACCOUNT_LOAD_SUCCESS: (
+    { phoneAccount }: { phoneAccount?: PhoneAccount | null },
+    { snoozeSettings },
+  ) => {
     const { nightlySnooze = null, snoozeEndTime } = phoneAccount?.details ?? {};
     return {
       nightlySnoozeSettings: nightlySnooze,

@@ -49,7 +49,10 @@ export function* accountDetailsSaga() {
       return;
     }
     if (!accountDetails.featureFlags) throw new Error('The account details hold no feature flags');
-    if (!accountDetails.featureFlags.includes(FeatureFlags.VANTOREL_ACCESS_ENABLED) && !accountDetails.isSpaApp) {
+    if (
+      !accountDetails.featureFlags.includes(FeatureFlags.VANTOREL_ACCESS_ENABLED) &&
+      !accountDetails.isSpaApp
+    ) {
       NavigationShortcuts.showHeritageModal();
       yield put(failure);
       return;
@@ -70,7 +73,10 @@ export function* checkAccountSaga({ username }: ReturnType<typeof AccountDetails
     yield call(AnalyticsIdentity.identify, IdentityType.EMAIL, username);
   } catch (error) {
     yield call(logError, 'checkAccountSaga', error);
-    yield put({ type: AccountDetailsActions.CHECK_ACCOUNT_FAIL, errors: ['error retrieving account status'] });
+    yield put({
+      type: AccountDetailsActions.CHECK_ACCOUNT_FAIL,
+      errors: ['error retrieving account status'],
+    });
   }
 }
 
@@ -84,6 +90,10 @@ export function* updateFeatureFlagsSaga({ featureFlag }: ReturnType<typeof Featu
 
 export function* removeFeatureFlagSaga({ featureFlag }: ReturnType<typeof FeatureFlagActions.remove>) {
   const flags: string[] | null = yield select(getFlags);
-  if (flags) yield put({ type: FeatureFlagActions.UPDATE_SUCCESS, featureFlags: flags.filter((flag) => flag !== featureFlag) });
+  if (flags)
+    yield put({
+      type: FeatureFlagActions.UPDATE_SUCCESS,
+      featureFlags: flags.filter((flag) => flag !== featureFlag),
+    });
   else yield put({ type: FeatureFlagActions.UPDATE_FAILURE });
 }

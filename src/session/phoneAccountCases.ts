@@ -1,13 +1,20 @@
 import type { Patch } from '../store/patchReducer';
 import type { SessionState } from './sessionState';
-import type { AutoReply, AutoReplyType, CallForwardingNumber, PhoneAccount, PhoneLineDetails } from './sessionTypes';
+import type {
+  AutoReply,
+  AutoReplyType,
+  CallForwardingNumber,
+  PhoneAccount,
+  PhoneLineDetails,
+} from './sessionTypes';
 
 /** A line that was never loaded may lack every level; a change makes the missing ones. */
 const withDetails = ({ phoneAccount }: SessionState, details: Partial<PhoneLineDetails>) => ({
   phoneAccount: { ...phoneAccount, details: { ...phoneAccount?.details, ...details } },
 });
 
-const forwardingNumbers = ({ phoneAccount }: SessionState) => phoneAccount?.details?.callForwardingNumbers ?? [];
+const forwardingNumbers = ({ phoneAccount }: SessionState) =>
+  phoneAccount?.details?.callForwardingNumbers ?? [];
 
 function withAutoReply(state: SessionState, type: AutoReplyType, change: AutoReply) {
   const autoReply = state.phoneAccount?.details?.autoReply;
@@ -30,13 +37,17 @@ export const phoneAccountCases: Record<string, Patch<SessionState>> = {
     oplIncomingContactRecordId,
   }: Pick<SessionState, 'oplIncomingContactRecordId'>) => ({ oplIncomingContactRecordId }),
 
-  UPDATE_ACTIVE_REPLY: ({ autoReplyType, active }: { autoReplyType: AutoReplyType; active: boolean }, state) =>
-    withAutoReply(state, autoReplyType, { active }),
+  UPDATE_ACTIVE_REPLY: (
+    { autoReplyType, active }: { autoReplyType: AutoReplyType; active: boolean },
+    state,
+  ) => withAutoReply(state, autoReplyType, { active }),
   UPDATE_AUTO_REPLY_BODY: ({ autoReplyType, body }: { autoReplyType: AutoReplyType; body: string }, state) =>
     withAutoReply(state, autoReplyType, { body }),
 
   DELETE_CALL_FORWARDING_NUMBER_PENDING: ({ id }: { id: string }, state) =>
-    withDetails(state, { callForwardingNumbers: forwardingNumbers(state).filter((number) => number.id !== id) }),
+    withDetails(state, {
+      callForwardingNumbers: forwardingNumbers(state).filter((number) => number.id !== id),
+    }),
   UPDATE_CALL_FORWARDING_NUMBER_PENDING: (
     { updatedCallForwardingNumber: change }: { updatedCallForwardingNumber: CallForwardingNumber },
     state,
@@ -49,13 +60,14 @@ export const phoneAccountCases: Record<string, Patch<SessionState>> = {
   },
   CREATE_CALL_FORWARDING_NUMBER_COMLPETE: () => ({}),
 
-  UPDATE_BUSINESS_HOURS_SETTINGS: ({
-    businessHours,
-    businessHoursType,
-  }: Pick<PhoneLineDetails, 'businessHours' | 'businessHoursType'>, state) =>
-    withDetails(state, { businessHours, businessHoursType }),
-  UPDATE_VOICEMAIL_GREETING_SUCCESS: ({ voicemailGreetingId }: Pick<PhoneLineDetails, 'voicemailGreetingId'>, state) =>
-    withDetails(state, { voicemailGreetingId }),
+  UPDATE_BUSINESS_HOURS_SETTINGS: (
+    { businessHours, businessHoursType }: Pick<PhoneLineDetails, 'businessHours' | 'businessHoursType'>,
+    state,
+  ) => withDetails(state, { businessHours, businessHoursType }),
+  UPDATE_VOICEMAIL_GREETING_SUCCESS: (
+    { voicemailGreetingId }: Pick<PhoneLineDetails, 'voicemailGreetingId'>,
+    state,
+  ) => withDetails(state, { voicemailGreetingId }),
 
   LIST_INTEGRATIONS_PENDING: ({ isAppointmentsEnabled, types }: AppointmentAnswer) => ({
     isAppointmentsEnabled: isAppointmentsEnabled ?? hasEntries(types),

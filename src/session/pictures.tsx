@@ -34,7 +34,10 @@ export const WelcomePicture = ({ size }: Size) => (
     <Rect fill={colors.colorGray30} height={14} rx={7} width={36} x={84} y={152} />
     <Rect fill={colors.colorGreenOrva} height={14} rx={7} width={56} x={100} y={172} />
     <G transform="translate(28 70)">
-      <Path d="M0 10 q0 -10 10 -10 h44 q10 0 10 10 v20 q0 10 -10 10 h-32 l-12 11 v-11 q-10 0 -10 -10 z" fill={colors.colorDarkGreen} />
+      <Path
+        d="M0 10 q0 -10 10 -10 h44 q10 0 10 10 v20 q0 10 -10 10 h-32 l-12 11 v-11 q-10 0 -10 -10 z"
+        fill={colors.colorDarkGreen}
+      />
       <Rect fill={colors.colorWhite} height={5} rx={2.5} width={40} x={12} y={12} />
       <Rect fill={colors.colorGreen300} height={5} rx={2.5} width={26} x={12} y={23} />
     </G>
@@ -54,7 +57,11 @@ export const UserGatePicture = ({ size }: Size) => (
     <Circle cx={120} cy={120} fill={colors.colorGreenLight} r={104} />
     <Path d="M84 194 v-92 a36 36 0 0 1 72 0 v92 z" fill={colors.colorGreenOrva} />
     <Path d="M94 194 v-90 a26 26 0 0 1 52 0 v90 z" fill={colors.colorWhite} />
-    <Path d="M107 194 v-112 M120 194 v-116 M133 194 v-112 M94 140 h52" stroke={colors.colorDarkGreen} strokeWidth={4} />
+    <Path
+      d="M107 194 v-112 M120 194 v-116 M133 194 v-112 M94 140 h52"
+      stroke={colors.colorDarkGreen}
+      strokeWidth={4}
+    />
     <Rect fill={colors.colorYellow} height={22} rx={4} width={26} x={107} y={130} />
     <Path d="M113 131 v-6 a7 7 0 0 1 14 0 v6" fill="none" stroke={colors.colorGray110} strokeWidth={4} />
     <Rect fill={colors.colorGray110} height={5} rx={2.5} width={148} x={46} y={192} />

@@ -13,12 +13,14 @@ export const listAccounts = async () =>
   requireField(await VTGraphQL.query({ query: accountListQuery }), 'accountList').accounts;
 
 /** Nothing when the service tells nothing; the flow has a text of its own for that. */
-export const getAccountDetails = async () => (await VTGraphQL.query({ query: accountDetailsQuery })).data?.accountDetails;
+export const getAccountDetails = async () =>
+  (await VTGraphQL.query({ query: accountDetailsQuery })).data?.accountDetails;
 
 export const getGoogleApiInfo = async () =>
   requireField(await VTGraphQL.query({ query: getGoogleApiInfoQuery }), 'googleApiInfo');
 
-export const getAppConfig = async () => requireField(await VTGraphQL.query({ query: appConfigQuery }), 'appConfig');
+export const getAppConfig = async () =>
+  requireField(await VTGraphQL.query({ query: appConfigQuery }), 'appConfig');
 
 /** Records the user's answer to the legal terms. Never rejects; null when it did not arrive. */
 export async function acceptTermsAndConditions(isAccepted: boolean, versionAccepted: string) {

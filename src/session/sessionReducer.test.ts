@@ -9,7 +9,10 @@ const withLine = (details: object) => sessionWith({ phoneAccount: { phoneNumber:
 
 test('a changed forwarding number moves to the end and keeps what the change leaves out', () => {
   const state = withLine({ callForwardingNumbers: [{ id: '1', name: 'Shop' }, { id: '2' }, { id: '3' }] });
-  const action = { type: 'UPDATE_CALL_FORWARDING_NUMBER_PENDING', updatedCallForwardingNumber: { id: '1', enabled: false } };
+  const action = {
+    type: 'UPDATE_CALL_FORWARDING_NUMBER_PENDING',
+    updatedCallForwardingNumber: { id: '1', enabled: false },
+  };
   expect(sessionReducer(state, action).phoneAccount?.details?.callForwardingNumbers).toEqual([
     { id: '2' },
     { id: '3' },
@@ -19,7 +22,9 @@ test('a changed forwarding number moves to the end and keeps what the change lea
 
 test('an auto reply can be switched on before the line was ever loaded', () => {
   const action = { type: 'UPDATE_ACTIVE_REPLY', autoReplyType: 'snooze', active: true };
-  expect(sessionReducer(initialSession, action).phoneAccount).toEqual({ details: { autoReply: { snooze: { active: true } } } });
+  expect(sessionReducer(initialSession, action).phoneAccount).toEqual({
+    details: { autoReply: { snooze: { active: true } } },
+  });
 });
 
 test('a load without a line keeps the known one', () => {
@@ -75,7 +80,9 @@ describe('account details', () => {
     const overridden = accountDetailsReducer(loaded, { type: 'UPDATE_FEATURE_FLAGS', featureFlag: 'b' });
     expect(overridden.featureFlags).toEqual(['b', 'a']);
     const accountDetails = { casId: '7', featureFlags: ['a'] };
-    expect(accountDetailsReducer(overridden, { type: 'ACCOUNT_DETAILS_SUCCESS', accountDetails })).toMatchObject({
+    expect(
+      accountDetailsReducer(overridden, { type: 'ACCOUNT_DETAILS_SUCCESS', accountDetails }),
+    ).toMatchObject({
       details: { casId: '7' },
       featureFlags: ['a'],
       featureFlagsOverridden: false,
@@ -83,11 +90,18 @@ describe('account details', () => {
   });
 
   test.each([
-    ['takes the line’s end of do-not-disturb', { utcEndTime: 'old', endWindow: 2 }, 'new', { utcEndTime: 'new', endWindow: 2 }],
+    [
+      'takes the line’s end of do-not-disturb',
+      { utcEndTime: 'old', endWindow: 2 },
+      'new',
+      { utcEndTime: 'new', endWindow: 2 },
+    ],
     ['keeps the known end when the line tells none', { utcEndTime: 'old' }, null, { utcEndTime: 'old' }],
     ['leaves an empty record when nothing is known', null, null, {}],
   ])('a loaded line %s', (_name, snoozeSettings, snoozeEndTime, expected) => {
     const action = { type: 'PHONE_ACCOUNT_LOAD_SUCCESS', phoneAccount: { details: { snoozeEndTime } } };
-    expect(accountDetailsReducer({ ...initialAccountDetails, snoozeSettings }, action).snoozeSettings).toEqual(expected);
+    expect(
+      accountDetailsReducer({ ...initialAccountDetails, snoozeSettings }, action).snoozeSettings,
+    ).toEqual(expected);
   });
 });

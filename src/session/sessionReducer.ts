@@ -19,12 +19,24 @@ const storeTokens = ({ authToken, authTokenExpiration }: Tokens) => ({
   tokenExpiration: authTokenExpiration,
 });
 
-const signedOut = { account: null, isLoggingIn: false, isLoggedIn: false, token: null, tokenExpiration: null };
+const signedOut = {
+  account: null,
+  isLoggingIn: false,
+  isLoggedIn: false,
+  token: null,
+  tokenExpiration: null,
+};
 
 const sessionCases: Record<string, Patch<SessionState>> = {
   [SessionActions.LOGIN_PENDING]: () => ({ ...signedOut, errors: null, isLoggingIn: true }),
   [SessionActions.LOGIN_FAIL]: ({ errors }: Failure) => ({ ...signedOut, errors }),
-  [SessionActions.LOGIN_SUCCESS]: ({ token, tokenExpiration }: { token: string; tokenExpiration?: string }) => ({
+  [SessionActions.LOGIN_SUCCESS]: ({
+    token,
+    tokenExpiration,
+  }: {
+    token: string;
+    tokenExpiration?: string;
+  }) => ({
     account: null,
     errors: null,
     isLoggingIn: false,
@@ -48,7 +60,9 @@ const sessionCases: Record<string, Patch<SessionState>> = {
   // The sign-in screen shows it: the page behind which the exchange ran would wait for ever.
   [SessionActions.FETCH_AUTH_TOKENS_FAIL]: ({ errors }: Failure) => ({ errors }),
   [SessionActions.REFRESH_AUTH_TOKENS_SUCCESS]: storeTokens,
-  [SessionActions.NETWORK_CONNECTION_CHANGED]: ({ isNetworkConnected }: Pick<SessionState, 'isNetworkConnected'>) => ({
+  [SessionActions.NETWORK_CONNECTION_CHANGED]: ({
+    isNetworkConnected,
+  }: Pick<SessionState, 'isNetworkConnected'>) => ({
     isNetworkConnected,
   }),
   [SessionActions.BOOTSTRAP]: ({ apiEnv }: Pick<SessionState, 'apiEnv'>, state) => ({
@@ -68,7 +82,10 @@ const sessionCases: Record<string, Patch<SessionState>> = {
     { bannerType, phoneNumber }: { bannerType: string; phoneNumber: string },
     { dismissedBanners },
   ) => ({
-    dismissedBanners: { ...dismissedBanners, [bannerType]: { ...dismissedBanners[bannerType], [phoneNumber]: true } },
+    dismissedBanners: {
+      ...dismissedBanners,
+      [bannerType]: { ...dismissedBanners[bannerType], [phoneNumber]: true },
+    },
   }),
   [SessionActions.SET_BEACON]: ({ key, value }: { key: string; value: boolean }, state) => ({
     beacons: { ...state.beacons, [key]: value },

@@ -72,7 +72,11 @@ test('a code that the service refuses leaves no refresh token and tells the sign
 });
 
 test('after the exchange the accounts are there though other answers are missing', async () => {
-  const tokens = { authToken: 'access', authTokenExpiration: '2030-01-01T00:00:00Z', refreshToken: 'refresh' };
+  const tokens = {
+    authToken: 'access',
+    authTokenExpiration: '2030-01-01T00:00:00Z',
+    refreshToken: 'refresh',
+  };
   jest.mocked(authApi.getAuthTokens).mockResolvedValue(tokens);
   jest.mocked(sessionApi.listAccounts).mockResolvedValue([{ ...bakery, name: null, type: null }]);
   jest.mocked(sessionApi.getGoogleApiInfo).mockRejectedValue(new Error('no field'));
@@ -118,7 +122,8 @@ describe('choosing an account', () => {
 
 describe('account details', () => {
   const details = { casId: '7', featureFlags: [] as string[], isSpaApp: false };
-  const answer = (value: object | null) => jest.mocked(sessionApi.getAccountDetails).mockResolvedValue(value as never);
+  const answer = (value: object | null) =>
+    jest.mocked(sessionApi.getAccountDetails).mockResolvedValue(value as never);
 
   test.each([
     ['without the user’s id', { ...details, casId: null }, ['account details not available'], false],
@@ -170,13 +175,17 @@ describe('signing out', () => {
     expect(store.getState().session.isLoggedIn).toBe(false);
   });
 
-  test('after a refused token leaves the device registered', async () => {
+  test('after a refused token leaves the device registered, and happens once', async () => {
     const store = start();
     signIn(store);
     store.dispatch(SessionActions.logout(true));
     await settle();
     expect(notificationApi.removeDevice).not.toHaveBeenCalled();
     expect(store.getState().session.isLoggedIn).toBe(false);
+
+    store.dispatch(SessionActions.logout(true));
+    await settle();
+    expect(store.log.filter((type) => type === 'SESSION_LOGOUT_SUCCESS')).toHaveLength(1);
   });
 });
 
@@ -215,6 +224,9 @@ describe('users', () => {
     const known = getState().session.currentUser;
     dispatch(UserActions.fetchCurrent());
     await settle();
-    expect(getState().session).toMatchObject({ currentUser: known, errors: ['error fetching current user from GraphQL'] });
+    expect(getState().session).toMatchObject({
+      currentUser: known,
+      errors: ['error fetching current user from GraphQL'],
+    });
   });
 });

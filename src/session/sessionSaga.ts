@@ -112,7 +112,9 @@ const REMOVAL_LIMIT = 3000;
 const signOutFailed = { type: SessionActions.LOGOUT_FAIL, errors: ['error logging out'] };
 
 export function* logoutSaga({ skipRemoveDevice }: ReturnType<typeof SessionActions.logout>) {
-  const { fcmToken, token }: SessionState = yield select(getSession);
+  const { fcmToken, isLoggedIn, token }: SessionState = yield select(getSession);
+  // A request that was refused after the sign-out must not send the next user back to the start.
+  if (skipRemoveDevice && !isLoggedIn) return;
   if (!token) yield put(signOutFailed);
   try {
     if (!skipRemoveDevice) {
@@ -155,7 +157,9 @@ export function* verifyUserSaga({ verifyUserForm }: ReturnType<typeof SessionAct
   }
 }
 
-export function* reconsiderUserSaga({ reconsiderUserForm }: ReturnType<typeof SessionActions.reconsiderUser>) {
+export function* reconsiderUserSaga({
+  reconsiderUserForm,
+}: ReturnType<typeof SessionActions.reconsiderUser>) {
   yield put({ type: SessionActions.RECONSIDER_USER_PENDING });
   try {
     const reconsideredUser: ReconsideredUser = yield call(reconsiderUser, reconsiderUserForm);

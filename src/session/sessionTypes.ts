@@ -59,7 +59,10 @@ export interface PhoneLineDetails {
   voicemailGreetingId?: string | null;
   nightlySnooze?: NightlySnooze | null;
   snoozeEndTime?: string | null;
-  trustHub?: { businessProfiles?: Record<string, unknown> | null; shakenStir?: Record<string, unknown> | null } | null;
+  trustHub?: {
+    businessProfiles?: Record<string, unknown> | null;
+    shakenStir?: Record<string, unknown> | null;
+  } | null;
 }
 
 export interface TrustedNumber {

@@ -1,4 +1,9 @@
-import { assignUsersToObjects, assignUsersToObjectsRecords, getUserDisplayName, getUserSignature } from './userHelpers';
+import {
+  assignUsersToObjects,
+  assignUsersToObjectsRecords,
+  getUserDisplayName,
+  getUserSignature,
+} from './userHelpers';
 
 test.each([
   [{ givenName: ' Maya ', familyName: null, email: 'm@x.example' }, 'Maya'],
@@ -10,7 +15,9 @@ test.each([
 });
 
 test('a signature has a line for each thing that is known', () => {
-  expect(getUserSignature({ givenName: 'Maya', email: 'm@x.example', phone: null })).toBe('Maya\nm@x.example');
+  expect(getUserSignature({ givenName: 'Maya', email: 'm@x.example', phone: null })).toBe(
+    'Maya\nm@x.example',
+  );
 });
 
 test('owners take the place of their ids, also those who are not listed', () => {

@@ -1,14 +1,17 @@
 import type { CurrentUser } from './sessionTypes';
 
 /** What a service user, a Users row and the signed-in user have in common. */
-type Named = Partial<Pick<CurrentUser, 'givenName' | 'familyName' | 'email' | 'phone' | 'company' | 'companyProfile'>>;
+type Named = Partial<
+  Pick<CurrentUser, 'givenName' | 'familyName' | 'email' | 'phone' | 'company' | 'companyProfile'>
+>;
 
 const trimmed = (text?: string | null): string => text?.trim() ?? '';
 
 export const getUserFullName = (user?: Named | null): string =>
   [trimmed(user?.givenName), trimmed(user?.familyName)].filter(Boolean).join(' ');
 
-export const getUserDisplayName = (user?: Named | null): string => getUserFullName(user) || trimmed(user?.email);
+export const getUserDisplayName = (user?: Named | null): string =>
+  getUserFullName(user) || trimmed(user?.email);
 
 export const getUserFirstName = (user?: Named | null): string => trimmed(user?.givenName);
 
@@ -19,12 +22,16 @@ export const getUserSignature = (user: Named): string =>
 
 type Id = string | number;
 
-function mapBy<User, Key extends keyof User>(users: readonly User[] | null | undefined, key: Key): Map<string, User> | undefined {
+function mapBy<User, Key extends keyof User>(
+  users: readonly User[] | null | undefined,
+  key: Key,
+): Map<string, User> | undefined {
   if (!Array.isArray(users)) return undefined;
   return new Map(users.filter((user) => user[key]).map((user) => [String(user[key]), user]));
 }
 
-export const getIdMap = <User extends { id?: Id | null }>(users?: readonly User[] | null) => mapBy(users, 'id');
+export const getIdMap = <User extends { id?: Id | null }>(users?: readonly User[] | null) =>
+  mapBy(users, 'id');
 
 interface Owned {
   ownerId?: Id | null;
@@ -33,7 +40,10 @@ interface Owned {
 
 type WithUser<Item extends Owned, User> = Omit<Item, 'ownerId' | 'userId'> & { user?: User | { id: Id } };
 
-function attach<Item extends Owned, User>(users: Map<string, User> | undefined, objects?: readonly Item[] | null) {
+function attach<Item extends Owned, User>(
+  users: Map<string, User> | undefined,
+  objects?: readonly Item[] | null,
+) {
   if (!Array.isArray(objects)) return undefined;
   if (!users) return objects as Item[];
   return (objects as Item[]).map(({ ownerId, userId, ...rest }): WithUser<Item, User> => {

@@ -48,8 +48,13 @@ const COMPANY_FIELDS = [
   'logoUrl',
 ] as const;
 
-function pick<Source extends object, Field extends keyof Source>(source: Source, fields: readonly Field[]): Pick<Source, Field> {
-  return Object.fromEntries(fields.filter((field) => field in source).map((field) => [field, source[field]])) as Pick<Source, Field>;
+function pick<Source extends object, Field extends keyof Source>(
+  source: Source,
+  fields: readonly Field[],
+): Pick<Source, Field> {
+  return Object.fromEntries(
+    fields.filter((field) => field in source).map((field) => [field, source[field]]),
+  ) as Pick<Source, Field>;
 }
 
 export async function listUsers() {
@@ -81,4 +86,7 @@ export async function verifyUser(userInfo: VerificationForm) {
 }
 
 export const reconsiderUser = async (reconsiderForm: ReconsiderForm) =>
-  requireField(await VTGraphQL.mutate({ mutation: reconsiderUserMutation, variables: { reconsiderForm } }), 'reconsiderUser');
+  requireField(
+    await VTGraphQL.mutate({ mutation: reconsiderUserMutation, variables: { reconsiderForm } }),
+    'reconsiderUser',
+  );

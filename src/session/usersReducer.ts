@@ -32,7 +32,10 @@ export const users = patchReducer(initialUsers, {
     isLoading: false,
     refreshing: false,
   }),
-  [UserActions.LIST_LOCAL_SUCCESS]: ({ users: list = [] }: { users?: ServiceUser[] }) => ({ ...loaded, users: list }),
+  [UserActions.LIST_LOCAL_SUCCESS]: ({ users: list = [] }: { users?: ServiceUser[] }) => ({
+    ...loaded,
+    users: list,
+  }),
   [UserActions.LIST_REMOTE_SUCCESS]: ({ users: list }: { users: ServiceUser[] }, { sync }) => ({
     ...loaded,
     users: list,

@@ -4,7 +4,12 @@ import { AppActions } from '../store/AppActions';
 import type { RootState } from '../store/rootReducer';
 import type { CurrentUser, ServiceUser } from './sessionTypes';
 import { UserActions } from './UserActions';
-import { getCurrentlyLoggedInUser, listLocalUsers, listUsers, updateUserProfile as sendUserProfile } from './usersApi';
+import {
+  getCurrentlyLoggedInUser,
+  listLocalUsers,
+  listUsers,
+  updateUserProfile as sendUserProfile,
+} from './usersApi';
 
 const FRESH_FOR = 15 * 60_000;
 /** A pull to refresh is seen to do something, however fast the service answers. */
@@ -77,7 +82,10 @@ export function* updateUserProfile({ userProfile }: ReturnType<typeof UserAction
     yield put(UserActions.fetchCurrent());
   } catch (error) {
     yield call(logError, 'updateUserProfile', error);
-    yield put({ type: UserActions.UPDATE_PROFILE_FAIL, errors: ['error fetching current user from GraphQL'] });
+    yield put({
+      type: UserActions.UPDATE_PROFILE_FAIL,
+      errors: ['error fetching current user from GraphQL'],
+    });
   }
 }
 

@@ -18,5 +18,10 @@ export function AccountListScreenContainer() {
     setParams(navigation)({ leftAction: () => dispatch(SessionActions.logout()) })();
   }, [dispatch, navigation]);
 
-  return <AccountListScreen accountList={accounts} onSelect={(account) => dispatch(SessionActions.setAccount(account))} />;
+  return (
+    <AccountListScreen
+      accountList={accounts}
+      onSelect={(account) => dispatch(SessionActions.setAccount(account))}
+    />
+  );
 }

@@ -15,7 +15,9 @@ import { UserGatePicture } from '../pictures';
 import { SessionActions } from '../SessionActions';
 
 const goToHeritage = () =>
-  openUrl(settings.heritageStoreListing).catch((error) => logError('Unable to open the store listing', error));
+  openUrl(settings.heritageStoreListing).catch((error) =>
+    logError('Unable to open the store listing', error),
+  );
 
 /** Turns away a user whose account belongs with the older product. */
 export function Heritage() {

@@ -1,5 +1,11 @@
 import { translate } from '../../i18n/translate';
-import { cancelButton, modalOptions, textButton, type HeaderParams, type ModalEntry } from '../../navigation/modalEntry.component';
+import {
+  cancelButton,
+  modalOptions,
+  textButton,
+  type HeaderParams,
+  type ModalEntry,
+} from '../../navigation/modalEntry.component';
 import { Modals } from '../../navigation/routes';
 import { AccountListScreenContainer } from './AccountList.container';
 import { Heritage } from './Heritage.screen';

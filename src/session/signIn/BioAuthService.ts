@@ -39,7 +39,8 @@ export const BioAuthService = {
   getButtonText: async (): Promise<string> =>
     BioAuthService.renderBioTypeMessage(await BioAuthService.getSupportedBiometricType()),
 
-  hasBioAuthCredentials: async (): Promise<boolean> => Boolean(await BioAuthService.getCredentialsFromKeychain()),
+  hasBioAuthCredentials: async (): Promise<boolean> =>
+    Boolean(await BioAuthService.getCredentialsFromKeychain()),
 
   /** The stored pair once the owner is recognised; nothing when they turn the prompt away. */
   biometricAuthenticate: async () => {
@@ -59,7 +60,8 @@ export const BioAuthService = {
   },
 
   handleBiometricAuthError: ({ name, message }: Pick<Error, 'name' | 'message'>, bioType: string): void => {
-    if (NOT_ENROLLED.includes(name)) showAlert(translate('login.noBiometrics'), translate('login.setupBiometrics', { bioType }));
+    if (NOT_ENROLLED.includes(name))
+      showAlert(translate('login.noBiometrics'), translate('login.setupBiometrics', { bioType }));
     else logError('There was an error during bio authentication: ', { name, message });
   },
 

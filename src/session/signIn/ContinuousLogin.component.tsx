@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { getSignInHost } from '../../api/environments';
 import { isAndroid } from '../../device/appInfo';
@@ -8,14 +8,22 @@ import { useDispatch } from '../../store/hooks';
 import { colors } from '../../theme/DesignSystem';
 import { SessionActions } from '../SessionActions';
 import { BioAuthService } from './BioAuthService';
-import { codeOf, errorInTitle, isTrustedPage, onlyAt, originOf, readMessage, signInPageScript, VIEWPORT_SCRIPT } from './signInPage';
+import {
+  codeOf,
+  errorInTitle,
+  isTrustedPage,
+  onlyAt,
+  originOf,
+  readMessage,
+  signInPageScript,
+  VIEWPORT_SCRIPT,
+} from './signInPage';
 import { findCause, useSignInAddress } from './useSignInAddress';
 
 interface DriverProps {
   apiEnv: string | null;
-  /** The page is loaded, though perhaps behind another view. */
+  /** The page is there only while it is shown. */
   shouldLoad: boolean;
-  isShown: boolean;
   shouldSubmit: boolean;
   username?: string;
   password?: string;
@@ -35,10 +43,9 @@ const renderLoadingSpinner = () => (
 
 /** Shows the service's sign-in page, fills it in and takes the code that it ends with. */
 export function ContinuousLoginComponent(props: DriverProps) {
-  const { apiEnv, shouldLoad, isShown, shouldSubmit, username, password, setIsLoading, setShouldSubmit } = props;
+  const { apiEnv, shouldLoad, shouldSubmit, username, password, setIsLoading, setShouldSubmit } = props;
   const dispatch = useDispatch();
   const view = useRef<WebViewHandle>(null);
-  const page = useRef<WebPage>(undefined);
   const credentials = useRef({ username, password });
   const caught = useRef<{ code?: string; title?: string }>({});
   const [finishedUrl, setFinishedUrl] = useState<string>();
@@ -47,7 +54,6 @@ export function ContinuousLoginComponent(props: DriverProps) {
     const cause = await findCause();
     setShouldSubmit(false);
     setIsLoading(false);
-    if (!isShown) return;
     // Showing the page again asks for a new address, so the user can simply try once more.
     props.showContinuousLogin(false);
     props.handleError(cause);
@@ -55,23 +61,6 @@ export function ContinuousLoginComponent(props: DriverProps) {
   const address = useSignInAddress(apiEnv, shouldLoad, handleUnreachable);
 
   const isTrusted = (url: string) => isTrustedPage(url, address?.url ?? '', getSignInHost());
-
-  const drivePage = () => {
-    const url = page.current?.url;
-    if (!url) return;
-    if (!isTrusted(url)) return view.current?.injectJavaScript(VIEWPORT_SCRIPT);
-    if (shouldSubmit) setIsLoading(true);
-    view.current?.injectJavaScript(onlyAt(originOf(url), signInPageScript(username, password, shouldSubmit)));
-  };
-
-  // A page that stands there already is told of a new request; one that is still loading learns it afterwards.
-  const drive = useRef(drivePage);
-  useEffect(() => {
-    drive.current = drivePage;
-  });
-  useEffect(() => {
-    if (shouldSubmit) drive.current();
-  }, [shouldSubmit]);
 
   const relayError = async (kind: string) => {
     setShouldSubmit(false);
@@ -106,9 +95,15 @@ export function ContinuousLoginComponent(props: DriverProps) {
     caught.current.title = title;
   };
 
-  const handleOnLoad = (loaded: WebPage) => {
-    page.current = loaded;
-    drivePage();
+  const handleOnLoad = ({ url }: WebPage) => {
+    if (isTrusted(url)) {
+      if (shouldSubmit) setIsLoading(true);
+      view.current?.injectJavaScript(
+        onlyAt(originOf(url), signInPageScript(username, password, shouldSubmit)),
+      );
+    } else {
+      view.current?.injectJavaScript(VIEWPORT_SCRIPT);
+    }
     if (isAndroid()) view.current?.requestFocus();
   };
 
@@ -128,14 +123,18 @@ export function ContinuousLoginComponent(props: DriverProps) {
           testID="webView"
         />
       )}
-      {(!address || address.url === finishedUrl) && <View style={StyleSheet.absoluteFill}>{renderLoadingSpinner()}</View>}
+      {(!address || address.url === finishedUrl) && (
+        <View style={StyleSheet.absoluteFill}>{renderLoadingSpinner()}</View>
+      )}
     </View>
   );
 }
 
-type ResettableProps = Omit<DriverProps, 'shouldLoad' | 'isShown' | 'shouldSubmit' | 'setIsLoading' | 'setShouldSubmit'> & {
+type ResettableProps = Omit<
+  DriverProps,
+  'shouldLoad' | 'shouldSubmit' | 'setIsLoading' | 'setShouldSubmit'
+> & {
   toggle: boolean;
-  shouldShowBioAuth: boolean;
   shouldShowWebView: boolean;
   shouldLogin: boolean;
   setLoginLoading: (isLoading: boolean) => void;
@@ -144,15 +143,14 @@ type ResettableProps = Omit<DriverProps, 'shouldLoad' | 'isShown' | 'shouldSubmi
 
 /** Flipping `toggle` discards the page with all that it knows and starts afresh. */
 export function ResettableContinuousLogin(props: ResettableProps) {
-  const { toggle, shouldShowBioAuth, shouldShowWebView, shouldLogin, setLoginLoading, setShouldLogin, ...others } = props;
+  const { toggle, shouldShowWebView, shouldLogin, setLoginLoading, setShouldLogin, ...others } = props;
   return (
     <ContinuousLoginComponent
       {...others}
-      isShown={shouldShowWebView}
       key={toggle ? 'primaryLogin' : 'secondaryLogin'}
       setIsLoading={setLoginLoading}
       setShouldSubmit={setShouldLogin}
-      shouldLoad={shouldShowWebView || shouldShowBioAuth}
+      shouldLoad={shouldShowWebView}
       shouldSubmit={shouldLogin}
     />
   );

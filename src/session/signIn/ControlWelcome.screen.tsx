@@ -32,7 +32,13 @@ export function ControlWelcome({ isSignupEnabled, handleLoginOrSignup }: Props) 
       </View>
       <View style={styles.buttons}>
         {isSignupEnabled && (
-          <Button large onPress={() => handleLoginOrSignup(true)} round text={translate('login.signUp')} verticalMargin={spacing.s0} />
+          <Button
+            large
+            onPress={() => handleLoginOrSignup(true)}
+            round
+            text={translate('login.signUp')}
+            verticalMargin={spacing.s0}
+          />
         )}
         <Button
           accessibilityLabel={translate('login.logIn')}

@@ -112,7 +112,14 @@ export function CreatePasswordScreen({ username, setProvisionPassword, stashTerm
       </View>
       <View style={styles.login}>
         <Typography.body2 center>{translate('login.alreadyHaveAccount')}</Typography.body2>
-        <Typography.body2 accessibilityRole="link" center onPress={goBack} strong style={styles.link} type="link">
+        <Typography.body2
+          accessibilityRole="link"
+          center
+          onPress={goBack}
+          strong
+          style={styles.link}
+          type="link"
+        >
           {translate('login.logIn')}
         </Typography.body2>
       </View>

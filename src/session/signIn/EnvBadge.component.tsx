@@ -1,7 +1,11 @@
 import { Typography } from '../../theme/Typography';
 import { useApiEnv } from '../sessionHooks';
 
-const ENVIRONMENT_NAMES: Record<string, string | undefined> = { stge: 'Staging', intg: 'Integration', local: 'Local' };
+const ENVIRONMENT_NAMES: Record<string, string | undefined> = {
+  stge: 'Staging',
+  intg: 'Integration',
+  local: 'Local',
+};
 
 /** Tells testers where they sign in; customers never see it. */
 export function EnvBadge() {

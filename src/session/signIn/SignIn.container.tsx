@@ -57,7 +57,11 @@ function useWebLayer() {
 }
 
 /** Decides between the e-mail form and the welcome-back view, but never because the form's mode alone changed. */
-function useWelcomeBack(bioType: Parameters<typeof canOfferBiometrics>[0]['bioType'], hasCredentials: boolean, isNewAccount: boolean) {
+function useWelcomeBack(
+  bioType: Parameters<typeof canOfferBiometrics>[0]['bioType'],
+  hasCredentials: boolean,
+  isNewAccount: boolean,
+) {
   const isFocused = useIsFocused();
   const [wasFocused, setWasFocused] = useState(isFocused);
   const [shouldShowEmailSignIn, setShouldShowEmailSignIn] = useState(false);
@@ -68,7 +72,10 @@ function useWelcomeBack(bioType: Parameters<typeof canOfferBiometrics>[0]['bioTy
   }
   const reasons = [bioType, hasCredentials, shouldShowEmailSignIn].join();
   if (decided.reasons !== reasons) {
-    setDecided({ reasons, isOffered: canOfferBiometrics({ bioType, hasCredentials, isNewAccount, shouldShowEmailSignIn }) });
+    setDecided({
+      reasons,
+      isOffered: canOfferBiometrics({ bioType, hasCredentials, isNewAccount, shouldShowEmailSignIn }),
+    });
   }
   return { shouldShowBioAuth: decided.isOffered, showEmailSignIn: () => setShouldShowEmailSignIn(true) };
 }
@@ -94,7 +101,11 @@ function SignInContainer({ isNewAccount: startsAsNewAccount = false }: Props) {
   const [isLoading, setIsLoading] = useState(false);
   const [shouldLogin, setShouldLogin] = useState(false);
   const [toggle, setToggle] = useState(true);
-  const { shouldShowBioAuth, showEmailSignIn } = useWelcomeBack(biometrics.bioType, biometrics.hasCredentials, isNewAccount);
+  const { shouldShowBioAuth, showEmailSignIn } = useWelcomeBack(
+    biometrics.bioType,
+    biometrics.hasCredentials,
+    isNewAccount,
+  );
 
   const handleError = (kind: string) => {
     const { event, title, message, showsWebPage } = outcomeOfError(kind);
@@ -126,11 +137,15 @@ function SignInContainer({ isNewAccount: startsAsNewAccount = false }: Props) {
       isSignupPossible: isCountryAllowed(),
     });
     if (next === 'webPage') webLayer.show(true);
-    if (next === 'createPassword' && setProvisionUsername(credentials.username ?? '')) NavigationShortcuts.showCreatePassword();
-    Analytics.trackClick(`${isNewAccount ? AnalyticsEvents.SIGN_UP : AnalyticsEvents.LOG_IN} - ${AnalyticsEvents.SUBMIT_EMAIL}`, {
-      source: AnalyticsEvents.USER_EMAIL_SCREEN,
-      accountExists: hasAccount,
-    });
+    if (next === 'createPassword' && setProvisionUsername(credentials.username ?? ''))
+      NavigationShortcuts.showCreatePassword();
+    Analytics.trackClick(
+      `${isNewAccount ? AnalyticsEvents.SIGN_UP : AnalyticsEvents.LOG_IN} - ${AnalyticsEvents.SUBMIT_EMAIL}`,
+      {
+        source: AnalyticsEvents.USER_EMAIL_SCREEN,
+        accountExists: hasAccount,
+      },
+    );
     setError(message ? translate(message) : '');
   };
 
@@ -158,7 +173,10 @@ function SignInContainer({ isNewAccount: startsAsNewAccount = false }: Props) {
     }
   };
 
-  useStoreChange(({ accountDetails }) => accountDetails.isCheckingAccount, (isChecking) => !isChecking && handleCheckedAccount());
+  useStoreChange(
+    ({ accountDetails }) => accountDetails.isCheckingAccount,
+    (isChecking) => !isChecking && handleCheckedAccount(),
+  );
   useStoreChange(({ accounts }) => accounts.entities, handleAccounts);
   // The exchange of the code and the list of accounts run behind the page, which would wait for ever.
   useStoreChange(
@@ -176,7 +194,6 @@ function SignInContainer({ isNewAccount: startsAsNewAccount = false }: Props) {
           setLoginLoading={setIsLoading}
           setShouldLogin={setShouldLogin}
           shouldLogin={shouldLogin}
-          shouldShowBioAuth={shouldShowBioAuth}
           shouldShowWebView={webLayer.isShown}
           showContinuousLogin={webLayer.show}
           toggle={toggle}

@@ -1,5 +1,3 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
@@ -8,13 +6,12 @@ import Icon from '../../components/Icon.component';
 import Input from '../../components/inputs/Input.component';
 import Page from '../../components/Page.component';
 import { translate } from '../../i18n/translate';
-import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
-import { setParams } from '../../navigation/setParams';
 import { colors, spacing } from '../../theme/DesignSystem';
 import { Typography } from '../../theme/Typography';
 import { EnvBadge } from './EnvBadge.component';
 import PeekCard from './PeekCard.component';
 import { SubmitEmail } from './SubmitEmail.component';
+import { useBackToWelcome } from './useBackToWelcome';
 import { useSigningAnimations } from './useSigningAnimations';
 
 interface Props {
@@ -31,14 +28,10 @@ interface Props {
 
 /** The e-mail step of signing up and of logging in. */
 export default function SigningScreen(props: Props) {
-  const { username, error, isCheckingAccount, isNewAccount, isSignupEnabled, handleSubmit, setIsNewAccount } = props;
+  const { username, error, isCheckingAccount, isNewAccount, isSignupEnabled, handleSubmit, setIsNewAccount } =
+    props;
   const animations = useSigningAnimations({ isNewAccount });
-  const navigation = useNavigation();
-  const isFocused = useIsFocused();
-
-  useEffect(() => {
-    setParams(navigation)({ leftAction: NavigationShortcuts.showWelcomeScreen })();
-  }, [isFocused, navigation]);
+  useBackToWelcome();
 
   const submit = () => {
     if (!isNewAccount || isSignupEnabled) handleSubmit(isNewAccount);

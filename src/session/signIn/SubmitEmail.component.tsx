@@ -15,7 +15,15 @@ interface IndicatorProps {
 export const AbsoluteActivityIndicator = ({ loading, animating }: IndicatorProps) =>
   loading ? <ActivityIndicator animating={animating} style={StyleSheet.absoluteFill} /> : null;
 
-function Label({ flex, opacity, text }: { flex: SharedValue<number>; opacity: SharedValue<number>; text: string }) {
+function Label({
+  flex,
+  opacity,
+  text,
+}: {
+  flex: SharedValue<number>;
+  opacity: SharedValue<number>;
+  text: string;
+}) {
   const share = useAnimatedStyle(() => ({ flexGrow: flex.value, opacity: opacity.value }));
   return (
     <Animated.View style={[styles.label, share]}>
@@ -37,7 +45,12 @@ export function SubmitEmail({ animations, isCheckingAccount, isNewAccount, onPre
   const { signUpFlex, signUpOpacity, loginFlex, loginOpacity } = animations;
   return (
     <View style={styles.row}>
-      <Pressable accessibilityLabel="Submit email for Log In" onPress={onPress} style={styles.button} type="opacity">
+      <Pressable
+        accessibilityLabel="Submit email for Log In"
+        onPress={onPress}
+        style={styles.button}
+        type="opacity"
+      >
         <Label flex={signUpFlex} opacity={signUpOpacity} text={translate('login.signUp')} />
         <Label
           flex={loginFlex}

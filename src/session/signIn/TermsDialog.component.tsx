@@ -45,7 +45,6 @@ export function TermsDialog({ closeBottomSheet, darkButton, handleAcceptTerms, t
       <View style={styles.privacy}>
         <ButtonWithIcon
           backgroundColor={colors.colorWhite}
-          disabled
           iconColor={colors.colorDarkGreen}
           iconSize={16}
           name="locked-lock-filled"

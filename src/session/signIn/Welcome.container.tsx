@@ -15,5 +15,7 @@ function handleLoginOrSignup(isSigningUp: boolean): void {
 
 export function WelcomeContainer() {
   useEffect(showStatusBar);
-  return <ControlWelcome handleLoginOrSignup={handleLoginOrSignup} isSignupEnabled={isPhoneAccountAllowed()} />;
+  return (
+    <ControlWelcome handleLoginOrSignup={handleLoginOrSignup} isSignupEnabled={isPhoneAccountAllowed()} />
+  );
 }

@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animate, { AnimationTypes } from '../../components/Animate.component';
 import Button from '../../components/Button.component';
@@ -9,6 +10,7 @@ import { spacing } from '../../theme/DesignSystem';
 import { Typography } from '../../theme/Typography';
 import { LogoPicture } from '../pictures';
 import { BiometryType } from './BiometryType';
+import { useBackToWelcome } from './useBackToWelcome';
 
 const ENTRANCE_DELAY = 500;
 const LOGO_SIZE = 72;
@@ -27,6 +29,7 @@ interface Props {
 export default function WelcomeBackScreenContainer(props: Props) {
   const { userName, bioType, bioAuth, signInButtonText, isLoading, isLoggedIn, showEmailSignIn } = props;
   const [visible, setVisible] = useState(false);
+  useBackToWelcome();
 
   useEffect(() => {
     showStatusBar();
@@ -34,14 +37,21 @@ export default function WelcomeBackScreenContainer(props: Props) {
     return () => clearTimeout(timer);
   }, []);
 
-  // The sensor of this kind waits for a finger anyway, so its prompt opens by itself.
-  const opensPrompt = bioType === BiometryType.TOUCH_ID && !isLoggedIn;
+  // The sensor of this kind waits for a finger anyway, so its prompt opens by itself, but never over another screen.
+  const isFocused = useIsFocused();
+  const hasArrived = useRef(false);
+  const handleArrival = () => {
+    // A motion reports the end of each value that it moves.
+    if (hasArrived.current) return;
+    hasArrived.current = true;
+    if (bioType === BiometryType.TOUCH_ID && !isLoggedIn && isFocused) bioAuth?.();
+  };
   const entrance = { animateOnMount: false, visible };
   const title = translate('login.welcomeBack');
   return (
     <Page padded testID="testid-welcome-back-title">
       <View style={styles.greeting}>
-        <Animate {...entrance} animation={AnimationTypes.SlideDown} onAnimationComplete={opensPrompt ? bioAuth : undefined}>
+        <Animate {...entrance} animation={AnimationTypes.SlideDown} onAnimationComplete={handleArrival}>
           <LogoPicture size={LOGO_SIZE} />
         </Animate>
         <Animate {...entrance} animation={AnimationTypes.Fade}>

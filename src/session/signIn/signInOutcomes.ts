@@ -15,11 +15,20 @@ interface CheckOutcome {
 }
 
 /** What follows once the service has said whether the address has an account. */
-export function outcomeOfCheck({ isConnected, isNewAccount, hasAccount, isSignupPossible }: AccountCheck): CheckOutcome {
+export function outcomeOfCheck({
+  isConnected,
+  isNewAccount,
+  hasAccount,
+  isSignupPossible,
+}: AccountCheck): CheckOutcome {
   if (!isConnected) return { message: 'login.noInternet', next: 'stay' };
-  if (isNewAccount) return hasAccount ? { message: 'login.accountExists', next: 'stay' } : { next: 'createPassword' };
+  if (isNewAccount)
+    return hasAccount ? { message: 'login.accountExists', next: 'stay' } : { next: 'createPassword' };
   if (hasAccount) return { next: 'webPage' };
-  return { message: isSignupPossible ? 'login.noAccountExists' : 'login.noAccountExistsNoSignUp', next: 'stay' };
+  return {
+    message: isSignupPossible ? 'login.noAccountExists' : 'login.noAccountExistsNoSignUp',
+    next: 'stay',
+  };
 }
 
 interface ErrorOutcome {
@@ -42,7 +51,11 @@ const signInErrors = {
     title: 'login.passwordExpiredTitle',
     message: 'login.passwordExpired',
   },
-  noAccounts: { event: AnalyticsEvents.NO_ACCOUNT, title: 'login.noAccountsFoundTitle', message: 'login.noAccountsFound' },
+  noAccounts: {
+    event: AnalyticsEvents.NO_ACCOUNT,
+    title: 'login.noAccountsFoundTitle',
+    message: 'login.noAccountsFound',
+  },
   accountLocked: {
     event: AnalyticsEvents.ACCOUNT_LOCKED,
     title: 'login.accountLockedTitle',
@@ -69,5 +82,10 @@ interface ReturningUser {
   hasCredentials: boolean;
 }
 
-export const canOfferBiometrics = ({ bioType, isNewAccount, shouldShowEmailSignIn, hasCredentials }: ReturningUser) =>
+export const canOfferBiometrics = ({
+  bioType,
+  isNewAccount,
+  shouldShowEmailSignIn,
+  hasCredentials,
+}: ReturningUser) =>
   bioType !== BiometryType.NONE && !isNewAccount && !shouldShowEmailSignIn && hasCredentials;

@@ -43,7 +43,11 @@ const REPORT_CREDENTIALS = `
   });`;
 
 /** Adapts the service's sign-in page: fills in what is known and submits it, or reports what is typed. */
-export const signInPageScript = (username = '', password = '', shouldSubmit = false): string => `${VIEWPORT_SCRIPT}
+export const signInPageScript = (
+  username = '',
+  password = '',
+  shouldSubmit = false,
+): string => `${VIEWPORT_SCRIPT}
 (function () {
   function post(message) { window.ReactNativeWebView.postMessage(JSON.stringify(message)); }
   ${username && fillUsername(username)}

@@ -35,7 +35,11 @@ export async function findCause(): Promise<SignInErrorKind> {
  * The address of the sign-in page while the page is needed. Each showing asks for its own: the service forgets
  * a sign-in that was used or left alone for long.
  */
-export function useSignInAddress(apiEnv: string | null, isNeeded: boolean, onFailure: () => void): SignInAddress | null {
+export function useSignInAddress(
+  apiEnv: string | null,
+  isNeeded: boolean,
+  onFailure: () => void,
+): SignInAddress | null {
   const [address, setAddress] = useState<SignInAddress | null>(null);
   const reportFailure = useRef(onFailure);
   useEffect(() => {

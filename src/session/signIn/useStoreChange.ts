@@ -3,7 +3,10 @@ import { getState, subscribe } from '../../store/access';
 import type { RootState } from '../../store/rootReducer';
 
 /** Runs the handler each time a value of the store turns into another one. The first value doesn't count. */
-export function useStoreChange<Value>(selector: (state: RootState) => Value, onChange: (value: Value) => void): void {
+export function useStoreChange<Value>(
+  selector: (state: RootState) => Value,
+  onChange: (value: Value) => void,
+): void {
   const handler = useRef(onChange);
   const select = useRef(selector);
   useEffect(() => {
