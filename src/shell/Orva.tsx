@@ -12,6 +12,7 @@ import { loadFonts } from '../host/fonts';
 import { darkenStatusBarContent } from '../host/statusBar';
 import { NavigationService } from '../navigation/NavigationService';
 import { persistor, store } from '../store/store';
+import { DatabaseNotice } from '../sync/DatabaseNotice.component';
 import { ThemeContextProvider } from '../theme/ThemeContext';
 import { ConnectedOrva, type LaunchOptions } from './ConnectedOrva.component';
 import { laterServices } from './laterServices';
@@ -53,6 +54,7 @@ export default function Orva(launchOptions: LaunchOptions) {
           <GestureHandlerRootView style={styles.fill}>
             <ThemeContextProvider>
               <ConnectedOrva launchOptions={launchOptions} />
+              <DatabaseNotice />
             </ThemeContextProvider>
             <AccessibilityButtons buttons={automationButtons} />
           </GestureHandlerRootView>

@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
     borderRadius: spacing.s2,
     backgroundColor: colors.colorGray10,
   },
-  icon: { alignSelf: 'center' },
+  icon: { alignSelf: 'center', marginTop: spacing.s1 },
   description: { paddingHorizontal: spacing.s3 },
   line: { flex: 1, paddingHorizontal: spacing.s2 },
 });

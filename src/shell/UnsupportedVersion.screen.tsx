@@ -31,13 +31,15 @@ export function UnsupportedVersionScreen() {
           <Typography.subtitle2 center style={styles.more} type="subtle">
             {translate('login.unsupported.moreFeatures')}
           </Typography.subtitle2>
-          <Button
-            full
-            onPress={openAppStore}
-            text={translate('login.unsupported.updateApp')}
-            trackId="Update App"
-            trackMeta={{ source: 'Unsupported screen' }}
-          />
+          <Row alignItems="stretch">
+            <Button
+              full
+              onPress={openAppStore}
+              text={translate('login.unsupported.updateApp')}
+              trackId="Update App"
+              trackMeta={{ source: 'Unsupported screen' }}
+            />
+          </Row>
           <View style={{ marginTop: Math.max(0, height - CONTENT_HEIGHT) }}>
             {translateNode('login.unsupported.features').map((feature) => (
               <Row center="vertical" key={feature} margin="s0 0">

@@ -1,0 +1,62 @@
+import { getLaunchLink, onLink } from '../host/linking';
+import { initialAccountDetails } from '../session/accountDetailsReducer';
+import { initialAppState } from '../store/appReducer';
+import { configureStore } from '../store/store';
+import { AppService } from './AppService';
+
+jest.mock('../host/linking', () => ({ getLaunchLink: jest.fn(async () => 'orva://tasks'), onLink: jest.fn() }));
+jest.mock('../host/network', () => ({ getNetworkState: async () => ({}), onNetworkChange: () => () => {} }));
+jest.useFakeTimers();
+
+function openStore(isLoaded: boolean) {
+  const { store } = configureStore({
+    accountDetails: { ...initialAccountDetails, isLoaded },
+    app: { ...initialAppState, hasSyncedContactsDirectory: true },
+  });
+  const dispatch = jest.spyOn(store, 'dispatch').mockImplementation((action) => action);
+  return { store, types: () => dispatch.mock.calls.map(([{ type }]) => type) };
+}
+
+afterEach(() => {
+  AppService.stopAuthedServices();
+  AppService.stopNonAuthedServices();
+});
+
+test('the signed-in services fetch what is due at once, in their order', () => {
+  const { types } = openStore(true);
+  AppService.startAuthedServices();
+  expect(types()).toEqual([
+    'FETCH_USERS',
+    'LIST_CONTACTS',
+    'FETCH_TASKS',
+    'FETCH_TEMPLATES',
+    'LOAD_ACCOUNT_DETAILS',
+    'LOAD_PHONE_ACCOUNT',
+    'FETCH_CURRENT_USER',
+  ]);
+});
+
+test('without account details they ask for them once and wait', () => {
+  const waiting = openStore(false);
+  AppService.startAuthedServices();
+  AppService.startAuthedServices();
+  jest.advanceTimersByTime(1000);
+  expect(waiting.types()).toEqual(['LOAD_ACCOUNT_DETAILS']);
+
+  const loaded = openStore(true);
+  jest.advanceTimersByTime(250);
+  expect(loaded.types()).toContain('FETCH_CURRENT_USER');
+  const started = loaded.types().length;
+  jest.advanceTimersByTime(1000);
+  expect(loaded.types()).toHaveLength(started);
+});
+
+test('a sign-out and a new start neither listen to links twice nor repeat the one of the launch', async () => {
+  const { types } = openStore(false);
+  AppService.startNonAuthedServices();
+  AppService.startNonAuthedServices();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(onLink).toHaveBeenCalledTimes(1);
+  expect(getLaunchLink).toHaveBeenCalledTimes(1);
+  expect(types().filter((type) => type === 'APP_SET_DEEP_LINK_URL')).toHaveLength(1);
+});
