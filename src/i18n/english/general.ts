@@ -122,6 +122,18 @@ export const generalTexts = {
       'Next up, set up a new business phone number...',
     ],
   },
+  localDatabase: {
+    failed: {
+      header: 'Can’t open records',
+      text: 'The copy on this device can’t be read. Try again, or start with a new copy: everything is fetched from Orva again.',
+      replace: 'Start with a new copy',
+      warning: 'Changes that were made on this device and have not reached Orva yet will be lost.',
+    },
+    waiting: {
+      header: 'Open in another tab',
+      text: 'Orva works in one tab at a time. Close the other one to go on here.',
+    },
+  },
   mediaSelection: {
     chooseFromLibrary: 'Choose from image library',
     takePhoto: 'Take a photo',

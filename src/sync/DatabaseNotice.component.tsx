@@ -1,0 +1,52 @@
+import { useSyncExternalStore } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Button from '../components/Button.component';
+import ErrorPage from '../components/ErrorPage.component';
+import Page from '../components/Page.component';
+import { databaseFile } from '../database/localDatabase';
+import { showAlert } from '../host/alert';
+import { translate } from '../i18n/translate';
+
+function subscribe(listener: () => void): () => void {
+  const subscription = databaseFile.state.subscribe(listener);
+  return () => subscription.unsubscribe();
+}
+
+const getStatus = () => databaseFile.state.getValue().status;
+
+const confirmReplacement = () =>
+  showAlert(translate('localDatabase.failed.replace'), translate('localDatabase.failed.warning'), [
+    { text: translate('cancel'), style: 'cancel' },
+    {
+      text: translate('localDatabase.failed.replace'),
+      style: 'destructive',
+      onPress: () => void databaseFile.replace(),
+    },
+  ]);
+
+/**
+ * Covers the app while its records can't be reached, and offers the way on. The screens below wait for the
+ * file and go on once it is open.
+ */
+export function DatabaseNotice() {
+  const status = useSyncExternalStore(subscribe, getStatus);
+  if (status !== 'failed' && status !== 'waiting') return null;
+  return (
+    <View style={StyleSheet.absoluteFill} testID="database-notice">
+      <Page padded style={styles.page}>
+        <ErrorPage
+          header={translate(`localDatabase.${status}.header`)}
+          text={translate(`localDatabase.${status}.text`)}
+        />
+        {status === 'failed' && (
+          <>
+            <Button onPress={() => void databaseFile.open()} text={translate('banners.tryAgain')} />
+            <Button onPress={confirmReplacement} outline text={translate('localDatabase.failed.replace')} />
+          </>
+        )}
+      </Page>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { justifyContent: 'center' } });
