@@ -48,6 +48,7 @@ export class RecordDatabase extends Database {
       });
       heard.set(table, []);
     }
+    if (changes.size === 0) return;
     const stored = records.filter(({ _preparedState }) => _preparedState !== 'create');
     try {
       for (const record of records) {

@@ -1,7 +1,7 @@
 import { Q, type Model } from '@nozbe/watermelondb';
 import { logError } from '../analytics/logError';
 import localDatabase from './localDatabase';
-import type { LooseChildren, LooseMerge, LooseParent, Merge } from './merges';
+import type { LooseChildren, LooseLink, LooseMerge, LooseParent, Merge } from './merges';
 import { PageWrite } from './PageWrite';
 import { buildCreateOrUpdateActions } from './recordHelpers';
 import type { TableName } from './recordTypes';
@@ -85,79 +85,96 @@ function createChildren(
   }
 }
 
-/** First half: reads all that the page touches. What it returns is the second, which prepares the changes without a pause. */
+function createLinks(
+  page: PageWrite,
+  links: Record<string, LooseLink>,
+  writtenIds: Map<LooseLink, LocalIds>,
+  references: References,
+  { item, id }: { item: unknown; id: string },
+): void {
+  for (const [field, link] of Object.entries(links)) {
+    for (const entry of entriesOf(item, field)) {
+      const reference = toLinked(link, entry);
+      const otherId = writtenIds.get(link)?.get(String(reference.id)) ?? references.find(reference);
+      const further = link.values ? link.values(entry) : {};
+      if (!otherId || !further) continue;
+      page.create(link.tableName, { ...further, [link.column]: id, [link.otherColumn]: otherId });
+    }
+  }
+}
+
+/** Child and join rows of stored records whose items carry the field that they come from. */
+async function readReplaced({ children = {}, links = {} }: LooseMerge, targets: Target[]): Promise<Model[]> {
+  const lists: [string, Omit<LooseChildren, 'values'>][] = [
+    ...Object.entries(children),
+    ...Object.entries(links).map(
+      ([field, { tableName, column }]): [string, Omit<LooseChildren, 'values'>] => [
+        field,
+        { tableName, parentColumn: column },
+      ],
+    ),
+  ];
+  const replaced = lists.map(([field, list]) => {
+    const carriers = targets.flatMap(({ item, stored }) =>
+      stored && carries(item, field) ? [stored.id] : [],
+    );
+    return rowsBelow(list, carriers);
+  });
+  return (await Promise.all(replaced)).flat();
+}
+
+/**
+ * First half of a merge: reads all that the page touches. What it gives is the second half, which prepares
+ * the changes without a pause.
+ */
 async function readPage(
   merge: LooseMerge,
   items: unknown[],
-  missing: Missing,
+  missing: Missing = 'keep',
 ): Promise<(page: PageWrite) => LocalIds> {
-  const { tableName, idField, keyOf, parents = [], children = {} } = merge;
-  const links = Object.entries(merge.links ?? {});
+  const { tableName, idField, keyOf, parents = [], children = {}, links = {} } = merge;
   const keyed = items.filter((item) => !isEmpty(keyOf(item)));
   const references = new References();
   await references.read(keyed.flatMap((item) => referencesOf(merge, item)));
 
   const ready = keyed.filter((item) => !mustWait(merge, item, references));
   const idMap = Object.fromEntries(ready.map((item) => [String(keyOf(item)), item]));
-  const split = await buildCreateOrUpdateActions({
+  const request = {
     ids: keyed.map(keyOf),
     idMap,
     tableName,
     remoteIdField: idField,
     isRemote: missing !== 'keep',
-  });
-  const targets: Target[] = [
-    ...split.toUpdate.map((stored: Model) => ({
-      item: idMap[String(stored._getRaw(idField))] ?? idMap[stored.id],
-      stored,
-    })),
-    ...split.toCreate.map((item) => ({ item, stored: null })),
-  ].flatMap(({ item, stored }) => {
+  };
+  const { toCreate, toUpdate, toDelete } = await buildCreateOrUpdateActions(request);
+  const serviceIdOf = (row: Model) => String(row._getRaw(idField) ?? row.id);
+
+  const targets = [
+    ...toUpdate.map((stored: Model) => ({ item: idMap[serviceIdOf(stored)] ?? idMap[stored.id], stored })),
+    ...toCreate.map((item) => ({ item, stored: null })),
+  ].flatMap(({ item, stored }): Target[] => {
     const values = item === undefined ? null : merge.values?.(item, stored);
     return values ? [{ item, values, stored }] : [];
   });
-
-  const carriersOf = (field: string) =>
-    targets.flatMap(({ item, stored }) => (stored && carries(item, field) ? [stored.id] : []));
-  const replaced: Model[] = [];
-  for (const [field, child] of Object.entries(children))
-    replaced.push(...(await rowsBelow(child, carriersOf(field))));
-  for (const [field, { tableName: join, column }] of links) {
-    replaced.push(...(await rowsBelow({ tableName: join, parentColumn: column }, carriersOf(field))));
+  const replaced = await readReplaced(merge, targets);
+  const others = new Map<LooseLink, (page: PageWrite) => LocalIds>();
+  for (const [field, link] of Object.entries(links)) {
+    const entries = targets.flatMap(({ item }) => entriesOf(item, field));
+    if (link.other.values) others.set(link, await readPage(link.other, entries));
   }
-  const others = await Promise.all(
-    links.map(async ([field, { other }]) => {
-      if (!other.values) return null;
-      return readPage(
-        other,
-        targets.flatMap(({ item }) => entriesOf(item, field)),
-        'keep',
-      );
-    }),
-  );
 
   return (page) => {
-    const localIds: LocalIds = new Map(
-      split.toUpdate.map((row: Model) => [String(row._getRaw(idField)), row.id]),
-    );
-    if (missing !== 'keep') page.remove(split.toDelete, missing);
+    const localIds: LocalIds = new Map(toUpdate.map((row: Model) => [serviceIdOf(row), row.id]));
+    if (missing !== 'keep') page.remove(toDelete, missing);
     page.remove(replaced);
-    const otherIds = others.map((prepare) => prepare?.(page));
+    const writtenIds = new Map([...others].map(([link, prepare]) => [link, prepare(page)]));
     for (const { item, values, stored } of targets) {
       const row = { ...values, ...parentColumns(page, parents, item, references) };
       if (stored) page.update(stored, row);
       const id = stored?.id ?? page.create(tableName, row);
       localIds.set(String(keyOf(item)), id);
       createChildren(page, children, item, id);
-      links.forEach(([field, link], index) => {
-        for (const entry of entriesOf(item, field)) {
-          const reference = toLinked(link, entry);
-          const otherId = otherIds[index]?.get(String(reference.id)) ?? references.find(reference);
-          const further = link.values ? link.values(entry) : {};
-          if (!otherId || !further) continue;
-          page.create(link.tableName, { ...further, [link.column]: id, [link.otherColumn]: otherId });
-        }
-      });
+      createLinks(page, links, writtenIds, references, { item, id });
     }
     return localIds;
   };
