@@ -14,6 +14,7 @@ import type { RootState } from '../store/rootReducer';
 import { AccountDetailsActions } from './AccountDetailsActions';
 import { SessionActions } from './SessionActions';
 import { getAccountDetails } from './sessionApi';
+import { getOpenAccountId } from './sessionSelectors';
 
 const ACCOUNT_CHECK = 250;
 
@@ -42,8 +43,13 @@ export function* setAccountSaga({ account }: ReturnType<typeof SessionActions.se
 export function* accountDetailsSaga() {
   yield put({ type: AccountDetailsActions.PENDING });
   const failure = { type: AccountDetailsActions.FAILURE, errors: ['error fetching account details'] };
+  const accountId: string | undefined = yield select(getOpenAccountId);
+  // An answer that comes after a sign-out or a change of account belongs to nobody any more.
+  const isLate = select((state: RootState) => getOpenAccountId(state) !== accountId);
   try {
     const accountDetails: Awaited<ReturnType<typeof getAccountDetails>> = yield call(getAccountDetails);
+    const isLateAnswer: boolean = yield isLate;
+    if (isLateAnswer) return;
     if (!accountDetails?.casId) {
       yield put({ ...failure, errors: ['account details not available'] });
       return;
@@ -60,7 +66,8 @@ export function* accountDetailsSaga() {
     yield put({ type: AccountDetailsActions.SUCCESS, accountDetails });
   } catch (error) {
     yield call(logError, 'accountDetailsSaga', error);
-    yield put(failure);
+    const isLateFailure: boolean = yield isLate;
+    if (!isLateFailure) yield put(failure);
   }
 }
 

@@ -143,6 +143,20 @@ describe('account details', () => {
   });
 });
 
+test('account details that arrive after the sign-out are dropped', async () => {
+  const { dispatch, getState } = start();
+  dispatch({ type: SessionActions.LOGIN_SUCCESS, token: 'access' });
+  dispatch({ type: SessionActions.ACCOUNT_SET_SUCCESS, account: bakery, isNewAccount: false });
+  const details = { casId: '7', featureFlags: ['zelo.vantorelaccess.enabled'] };
+  jest
+    .mocked(sessionApi.getAccountDetails)
+    .mockImplementation(() => new Promise((resolve) => setTimeout(() => resolve(details as never), 1000)));
+  dispatch(AccountDetailsActions.load());
+  dispatch(SessionActions.logout());
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(getState().accountDetails).toMatchObject({ details: null, featureFlags: null });
+});
+
 describe('signing out', () => {
   const signIn = ({ dispatch }: ReturnType<typeof start>) => {
     dispatch({ type: SessionActions.LOGIN_SUCCESS, token: 'access' });

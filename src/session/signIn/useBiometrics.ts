@@ -1,8 +1,10 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { logError } from '../../analytics/logError';
 import { createHookFromSelector } from '../../store/hooks';
 import { BioAuthService } from './BioAuthService';
 import { BiometryType } from './BiometryType';
+import { canOfferBiometrics } from './signInOutcomes';
 
 const useIsKnownDevice = createHookFromSelector(({ app }) => app.isProvisioned || app.isOnboarded);
 
@@ -25,4 +27,24 @@ export function useBiometrics() {
   useEffect(refresh, [refresh]);
 
   return { bioType, signInButtonText, hasCredentials, refresh, giveUp: () => setBioType(BiometryType.NONE) };
+}
+
+/** Decides between the e-mail form and the welcome-back view, but never because the form's mode alone changed. */
+export function useWelcomeBack(bioType: BiometryType, hasCredentials: boolean, isNewAccount: boolean) {
+  const isFocused = useIsFocused();
+  const [wasFocused, setWasFocused] = useState(isFocused);
+  const [shouldShowEmailSignIn, setShouldShowEmailSignIn] = useState(false);
+  const [decided, setDecided] = useState({ reasons: '', isOffered: false });
+  if (wasFocused !== isFocused) {
+    setWasFocused(isFocused);
+    setShouldShowEmailSignIn(false);
+  }
+  const reasons = [bioType, hasCredentials, shouldShowEmailSignIn].join();
+  if (decided.reasons !== reasons) {
+    setDecided({
+      reasons,
+      isOffered: canOfferBiometrics({ bioType, hasCredentials, isNewAccount, shouldShowEmailSignIn }),
+    });
+  }
+  return { shouldShowBioAuth: decided.isOffered, showEmailSignIn: () => setShouldShowEmailSignIn(true) };
 }

@@ -1,0 +1,139 @@
+import { use, useState } from 'react';
+import { Analytics } from '../../analytics/Analytics';
+import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
+import { logError } from '../../analytics/logError';
+import { isCountryAllowed } from '../../calling/lineChecks';
+import { showAlert } from '../../host/alert';
+import { translate } from '../../i18n/translate';
+import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
+import { ProvisionContext } from '../../signUp/ProvisionController.component';
+import { getEmailError } from '../../signUp/signupValidation';
+import { getState } from '../../store/access';
+import { useDispatch } from '../../store/hooks';
+import { AccountDetailsActions } from '../AccountDetailsActions';
+import { SessionActions } from '../SessionActions';
+import type { Account } from '../sessionTypes';
+import { BioAuthService } from './BioAuthService';
+import { outcomeOfCheck, outcomeOfError } from './signInOutcomes';
+import { useBiometrics, useWelcomeBack } from './useBiometrics';
+import { useStoreChange } from './useStoreChange';
+import { useWebLayer } from './useWebLayer';
+
+/** What a sign-in knows and does, from the address or the touch to the account. */
+export function useSignIn(startsAsNewAccount: boolean) {
+  const { setProvisionUsername } = use(ProvisionContext);
+  const dispatch = useDispatch();
+  const biometrics = useBiometrics();
+  const webLayer = useWebLayer();
+  const [isNewAccount, setIsNewAccount] = useState(startsAsNewAccount);
+  const [credentials, setCredentials] = useState<{ username?: string; password?: string }>({});
+  const [error, setError] = useState('');
+  const [isLoading, setIsLoading] = useState(false);
+  const [shouldLogin, setShouldLogin] = useState(false);
+  const [toggle, setToggle] = useState(true);
+  const { shouldShowBioAuth, showEmailSignIn } = useWelcomeBack(
+    biometrics.bioType,
+    biometrics.hasCredentials,
+    isNewAccount,
+  );
+
+  const handleError = (kind: string) => {
+    const { event, title, message, showsWebPage } = outcomeOfError(kind);
+    setIsLoading(false);
+    if (event) Analytics.trackEvent(`${AnalyticsEvents.SIGN_IN} - ${event}`);
+    showAlert(translate(title), translate(message));
+    if (showsWebPage !== undefined) webLayer.show(showsWebPage);
+    // The refused password is gone from the device: one touch no longer signs in.
+    setCredentials(({ username }) => ({ username }));
+    biometrics.refresh();
+  };
+
+  const handleSubmit = (isSigningUp: boolean) => {
+    const { username } = credentials;
+    if (!username) return;
+    const emailError = getEmailError(username);
+    setError(emailError || '');
+    setIsNewAccount(isSigningUp);
+    if (!emailError) dispatch(AccountDetailsActions.checkAccount(username));
+  };
+
+  const handleCheckedAccount = () => {
+    const { accountDetails, session } = getState();
+    const hasAccount = accountDetails.hasAccount === true;
+    const { message, next } = outcomeOfCheck({
+      isConnected: session.isNetworkConnected === true,
+      isNewAccount,
+      hasAccount,
+      isSignupPossible: isCountryAllowed(),
+    });
+    if (next === 'webPage') webLayer.show(true);
+    if (next === 'createPassword' && setProvisionUsername(credentials.username ?? ''))
+      NavigationShortcuts.showCreatePassword();
+    Analytics.trackClick(
+      `${isNewAccount ? AnalyticsEvents.SIGN_UP : AnalyticsEvents.LOG_IN} - ${AnalyticsEvents.SUBMIT_EMAIL}`,
+      {
+        source: AnalyticsEvents.USER_EMAIL_SCREEN,
+        accountExists: hasAccount,
+      },
+    );
+    setError(message ? translate(message) : '');
+  };
+
+  const handleAccounts = (accounts: Account[]) => {
+    setIsLoading(false);
+    setShouldLogin(false);
+    if (accounts.length > 1) NavigationShortcuts.showAccounts({ accounts });
+    if (accounts.length === 1) dispatch(SessionActions.setAccount(accounts[0]));
+    webLayer.show(false);
+    Analytics.trackEvent(`${AnalyticsEvents.SIGN_IN} - ${AnalyticsEvents.LOGIN_SUCCESSFUL}`);
+  };
+
+  const biometricAuthentication = async () => {
+    try {
+      const stored = await BioAuthService.biometricAuthenticate();
+      if (!stored) return;
+      setToggle((current) => !current);
+      if (!stored.username || !stored.password) return biometrics.giveUp();
+      setShouldLogin(true);
+      setCredentials({ username: stored.username, password: stored.password });
+      webLayer.show(true);
+      setIsLoading(false);
+    } catch (failure) {
+      logError('Biometric sign-in failed', failure);
+    }
+  };
+
+  useStoreChange(
+    ({ accountDetails }) => accountDetails.isCheckingAccount,
+    (isChecking) => !isChecking && handleCheckedAccount(),
+  );
+  useStoreChange(({ accounts }) => accounts.entities, handleAccounts);
+  // The exchange of the code and the list of accounts run behind the page, which would wait for ever.
+  useStoreChange(
+    ({ accounts, session }) => session.errors ?? accounts.errors,
+    (errors) => webLayer.isShown && Array.isArray(errors) && handleError('serviceFailure'),
+  );
+
+  return {
+    biometricAuthentication,
+    biometrics,
+    credentials,
+    error,
+    handleError,
+    handleSubmit,
+    isLoading,
+    isNewAccount,
+    setIsLoading,
+    setIsNewAccount,
+    setShouldLogin,
+    shouldLogin,
+    shouldShowBioAuth,
+    showEmailSignIn,
+    toggle,
+    typeEmail: (username: string) => {
+      setCredentials({ username });
+      setError('');
+    },
+    webLayer,
+  };
+}
