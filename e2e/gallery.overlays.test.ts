@@ -90,12 +90,33 @@ test.describe('bottom sheet', () => {
     await snackbar().getByText('Choice 20').waitFor();
   });
 
-  test('a double tap chooses once', async () => {
-    await openSheet('Action list');
-    await page().getByRole('button', { name: 'Call' }).dblclick();
-    await snackbar().getByText('Calling').waitFor();
-    // A second message in the queue would keep the first for another second.
-    await snackbar().waitFor({ state: 'detached', timeout: 3500 });
+  for (const [name, button, message] of [
+    ['Action list', 'Call', 'Calling'],
+    ['Header with buttons', 'Done', 'Saved'],
+  ]) {
+    test(`a double tap on "${button}" chooses once`, async () => {
+      await openSheet(name);
+      await page().getByRole('button', { name: button, exact: true }).dblclick();
+      await snackbar().getByText(message).waitFor();
+      // A second message in the queue would keep the first for another second.
+      await snackbar().waitFor({ state: 'detached', timeout: 3500 });
+    });
+  }
+
+  test('a short menu scrolls in a window that is lower still', async () => {
+    const size = page().viewportSize()!;
+    await page().setViewportSize({ width: size.width, height: 360 });
+    await openSheet('Nested menu');
+    const last = page().getByRole('button', { name: /far too long/ });
+    await page().getByRole('button', { name: 'Period' }).hover();
+    await page().mouse.wheel(0, 300);
+    await page().waitForTimeout(300);
+    const [row, cancel] = [
+      await last.boundingBox(),
+      await page().getByRole('button', { name: 'Cancel' }).boundingBox(),
+    ];
+    await page().setViewportSize(size);
+    assert.ok(row && cancel && row.y + row.height <= cancel.y);
   });
 
   test('stays open for an action that it waits for', async () => {

@@ -121,7 +121,7 @@ const requests: Record<string, BottomSheetConfig> = {
     header: {
       title: 'Business hours',
       left: { label: 'Reset', shouldPersistOnAction: true, action: tell('Reset') },
-      right: {},
+      right: { action: tell('Saved') },
     },
     hideDismissButton: true,
     renderContent: () => (

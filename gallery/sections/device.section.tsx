@@ -9,7 +9,9 @@ import type { Section } from '../section';
 
 async function pickPicture(): Promise<string> {
   const picked = await MediaSelectionService.selectMedia();
-  return picked.resolution === 'image-selected' ? `${picked.filename}, ratio ${picked.ratio}` : picked.resolution;
+  return picked.resolution === 'image-selected'
+    ? `${picked.filename}, ratio ${picked.ratio}`
+    : picked.resolution;
 }
 
 async function shrinkVideo(): Promise<string> {
@@ -34,7 +36,11 @@ function Trial({ text, run }: { text: string; run: () => Promise<string> }) {
   );
 }
 
-const trials = { 'Ask for the camera': requestCameraPermission, 'Pick a picture': pickPicture, 'Shrink a video': shrinkVideo };
+const trials = {
+  'Ask for the camera': requestCameraPermission,
+  'Pick a picture': pickPicture,
+  'Shrink a video': shrinkVideo,
+};
 
 const section: Section = {
   title: 'Device services',

@@ -23,14 +23,20 @@ const section: Section = {
         <ListItem
           description={`Called ${index} times, last about the roof`}
           isRecycler
-          leading={<LeadingAvatar contact={{ id: String(index), givenName: 'Ada', familyName: `Moss ${index}` }} />}
+          leading={
+            <LeadingAvatar contact={{ id: String(index), givenName: 'Ada', familyName: `Moss ${index}` }} />
+          }
           onPress={() => {}}
           title={`Ada Moss ${index}`}
           trailing={<TrailingDate date={index * DAY} />}
         />
       )),
     },
-    { name: 'Plain text', height: 400, element: list((index) => <Text style={{ height: 72 }}>Row {index}</Text>) },
+    {
+      name: 'Plain text',
+      height: 400,
+      element: list((index) => <Text style={{ height: 72 }}>Row {index}</Text>),
+    },
   ],
 };
 

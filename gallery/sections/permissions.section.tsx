@@ -1,5 +1,7 @@
 import Button from '../../src/components/Button.component';
-import PermissionPlaceholder, { showPermissionPlaceholder } from '../../src/device/PermissionPlaceholder.component';
+import PermissionPlaceholder, {
+  showPermissionPlaceholder,
+} from '../../src/device/PermissionPlaceholder.component';
 import type { Section } from '../section';
 
 const section: Section = {
@@ -7,7 +9,10 @@ const section: Section = {
   examples: [
     { name: 'On a screen', element: <PermissionPlaceholder type="contacts" /> },
     { name: 'Without the button', element: <PermissionPlaceholder hideButton type="callerId" /> },
-    { name: 'In the bottom sheet', element: <Button onPress={() => showPermissionPlaceholder('cameraAndStorage')} text="Open" /> },
+    {
+      name: 'In the bottom sheet',
+      element: <Button onPress={() => showPermissionPlaceholder('cameraAndStorage')} text="Open" />,
+    },
   ],
 };
 export default section;

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
-import { getContactInitials } from '../formatting/contactInitials';
+import { firstCharacter, getContactInitials } from '../formatting/contactInitials';
 import { translate } from '../i18n/translate';
 import { colors, theme } from '../theme/DesignSystem';
 import { VTText } from '../theme/Typography';
@@ -64,7 +64,7 @@ function useRemotePicture({
 function Initials({ text, ...props }: Props & { text: string }) {
   const { size = 50, singleInitial = false, largeFont = false, textColor = colors.colorWhite } = props;
   if (!text) return <Icon color={colors.colorWhite} name="avatar_empty_state" size={size / 2} />;
-  const shown = singleInitial ? text.charAt(0) : text;
+  const shown = singleInitial ? firstCharacter(text) : text;
   return (
     <VTText
       allowFontScaling={false}

@@ -38,6 +38,11 @@ test('a recycled row shows the initials of its new contact, not the face of the 
   expect(screen.getByText('B')).toBeOnTheScreen();
 });
 
+test('an emoji at the beginning of a name is shown whole', async () => {
+  await render(<Avatar contact={{ id: 5, givenName: '🌸 Flower', familyName: 'Shop' }} singleInitial />);
+  expect(screen.getByText('🌸')).toBeOnTheScreen();
+});
+
 test('a late answer for the last contact changes nothing', async () => {
   await render(<Avatar contact={ann} />);
   await screen.rerender(<Avatar contact={bob} />);

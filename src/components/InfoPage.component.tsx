@@ -39,7 +39,16 @@ function InfoPageButton({ type, text, onPress }: InfoButton) {
 }
 
 /** Stands in for a screen's content when there is none yet, or explains a feature at its first use. */
-function InfoPageScreen({ image, picture, header, text, renderView, buttons, marginTop, paddingBottom }: Props) {
+function InfoPageScreen({
+  image,
+  picture,
+  header,
+  text,
+  renderView,
+  buttons,
+  marginTop,
+  paddingBottom,
+}: Props) {
   return (
     <Page contentContainerStyle={[styles.content, { marginTop, paddingBottom }]} isScrollView>
       {image && <Image source={image} style={styles.image} />}

@@ -12,21 +12,22 @@ type Props = Omit<VTTextProps, 'children'> & {
 
 const NO_PATTERNS: readonly LinkPattern[] = [];
 
-const renderPlain = (text: string, key: number) => <VTText key={key}>{text}</VTText>;
-
-const renderLink = (text: string, onPress: () => void, key: number) => (
-  <VTText accessibilityRole="link" key={key} onPress={onPress} touchable>
-    {text}
-  </VTText>
-);
-
 /** A text whose numbers, addresses and links can be pressed. */
 function LinkifiedText(props: Props) {
   const {
     text = '',
     patterns = NO_PATTERNS,
-    renderText = renderPlain,
-    renderMatchedText = renderLink,
+    // Without the class of the whole, recordings would show the pieces of a masked text.
+    renderText = (piece, key) => (
+      <VTText fsClass={props.fsClass} key={key}>
+        {piece}
+      </VTText>
+    ),
+    renderMatchedText = (piece, onPress, key) => (
+      <VTText accessibilityRole="link" fsClass={props.fsClass} key={key} onPress={onPress} touchable>
+        {piece}
+      </VTText>
+    ),
     ...others
   } = props;
   return (

@@ -24,7 +24,7 @@ export const EditModeContext = createContext<Partial<EditMode>>({});
 const idOf = (entry: BatchEntry): Id => (typeof entry === 'object' ? entry.id : entry);
 
 /** Selects an entry, or takes it out of the selection. */
-export function toggleEntry(batch: BatchEntry[], id: Id, extraData?: Record<string, unknown>): BatchEntry[] {
+function toggleEntry(batch: BatchEntry[], id: Id, extraData?: Record<string, unknown>): BatchEntry[] {
   const others = batch.filter((entry) => idOf(entry) !== id);
   if (others.length < batch.length) return others;
   return [...batch, extraData ? { id, ...extraData } : id];

@@ -7,11 +7,14 @@ export interface NamedPerson {
   emailAddresses?: readonly { email?: string | null }[] | null;
 }
 
+/** Whole: an emoji takes two of a text's units. */
+export const firstCharacter = (text: string): string => Array.from(text)[0] ?? '';
+
 /** In the letter case of the names; the avatar draws capitals. */
 export function getContactInitials(person: NamedPerson = {}): string {
   if (person.initials) return person.initials;
   const given = (person.givenName || person.firstName || '').trim();
   const family = (person.familyName || person.lastName || '').trim();
-  if (given || family) return given.charAt(0) + family.charAt(0);
-  return person.emailAddresses?.[0]?.email?.charAt(0) ?? '';
+  if (given || family) return firstCharacter(given) + firstCharacter(family);
+  return firstCharacter(person.emailAddresses?.[0]?.email ?? '');
 }

@@ -8,9 +8,6 @@ import Pressable from '../Pressable.component';
 import ActionSheetSubmenuItem from './ActionSheetSubmenuItem.component';
 import type { SubmenuCategory, SubmenuEntry, SubmenuList } from './BottomSheetService';
 
-const MOST_STILL_ENTRIES = 7;
-const MOST_STILL_OPTIONS = 4;
-
 type Props = {
   items: SubmenuEntry[];
   onPress: (category: SubmenuCategory) => void;
@@ -67,7 +64,6 @@ export default function ActionSheetSubmenu(props: Props) {
         key={openLists.length}
         keyboardShouldPersistTaps="always"
         nestedScrollEnabled
-        scrollEnabled={entries.length > (openList ? MOST_STILL_OPTIONS : MOST_STILL_ENTRIES)}
         style={styles.list}
       >
         {entries.map(({ category, options }, i) => (

@@ -31,6 +31,14 @@ export default function SheetBody({ request, closeBottomSheet }: Props) {
   // The content gives way before the dismiss button would leave the window.
   const room = { maxHeight: height - (insets?.top ?? 0) - ROOM_ABOVE, marginBottom: insets?.bottom };
 
+  // A second tap while the sheet goes down must not choose a second time.
+  const hasChosen = useRef(false);
+  const choose = (choice: () => void) => {
+    if (hasChosen.current) return;
+    hasChosen.current = true;
+    choice();
+  };
+
   const body = useRef<HostInstance>(null);
   const onEscape = useEffectEvent(closeBottomSheet);
   useEffect(() => (body.current ? holdFocus(body.current, () => onEscape()) : undefined), []);
@@ -51,8 +59,8 @@ export default function SheetBody({ request, closeBottomSheet }: Props) {
       testID="bottomSheet"
     >
       <View style={[styles.content, isScrollView ? { height: limit } : { maxHeight: limit }]}>
-        {header && <SheetHeader {...header} closeBottomSheet={closeBottomSheet} />}
-        <SheetContent closeBottomSheet={closeBottomSheet} request={request} />
+        {header && <SheetHeader {...header} choose={choose} closeBottomSheet={closeBottomSheet} />}
+        <SheetContent choose={choose} closeBottomSheet={closeBottomSheet} request={request} />
       </View>
       {!hideDismissButton && (
         <View style={styles.dismiss}>

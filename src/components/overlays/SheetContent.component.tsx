@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { ScrollView } from 'react-native';
 import { logError } from '../../analytics/logError';
 import ActionList from '../ActionList.component';
@@ -8,7 +7,12 @@ import type { SheetAction, SheetContentConfig, SubmenuCategory } from './BottomS
 import HeadlessSelect from './HeadlessSelect.component';
 import { overlayTimings } from './overlayTimings';
 
-type Props = { request: SheetContentConfig; closeBottomSheet: () => void };
+type Props = {
+  request: SheetContentConfig;
+  /** Runs the first choice only. */
+  choose: (choice: () => void) => void;
+  closeBottomSheet: () => void;
+};
 
 const afterClosing = (action: () => unknown) => setTimeout(action, overlayTimings.runAction);
 
@@ -24,16 +28,8 @@ async function finish({ action }: SheetAction, closeBottomSheet: () => void): Pr
 }
 
 /** The first kind of content that the request names. */
-export default function SheetContent({ request, closeBottomSheet }: Props) {
+export default function SheetContent({ request, choose, closeBottomSheet }: Props) {
   const { headlessSelect, actionSheetSubmenu, actionList, renderContent } = request;
-
-  // A second tap while the sheet goes down must not choose a second time.
-  const hasChosen = useRef(false);
-  const choose = (choice: () => void) => {
-    if (hasChosen.current) return;
-    hasChosen.current = true;
-    choice();
-  };
 
   if (headlessSelect) {
     const select = (option: SelectOption) => {

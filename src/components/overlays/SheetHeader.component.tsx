@@ -6,9 +6,14 @@ import Button from '../Button.component';
 import type { SheetHeaderButton, SheetHeaderConfig } from './BottomSheetService';
 import { overlayTimings } from './overlayTimings';
 
-type Props = SheetHeaderConfig & { closeBottomSheet: () => void };
+type Props = SheetHeaderConfig & {
+  /** Runs the first choice only. */
+  choose: (choice: () => void) => void;
+  closeBottomSheet: () => void;
+};
 
-export default function SheetHeader({ title, isTitleFullWidth, left, right, closeBottomSheet }: Props) {
+export default function SheetHeader(props: Props) {
+  const { title, isTitleFullWidth, left, right, choose, closeBottomSheet } = props;
   const isWide = Boolean(isTitleFullWidth) && !left && !right;
   const side = { minWidth: isWide ? '15%' : '25%' } as const;
 
@@ -20,7 +25,7 @@ export default function SheetHeader({ title, isTitleFullWidth, left, right, clos
     config && (
       <Button
         medium
-        onPress={() => press(config)}
+        onPress={() => (config.shouldPersistOnAction ? press(config) : choose(() => press(config)))}
         secondary
         testID={testID}
         text={config.label ?? translate('done')}
