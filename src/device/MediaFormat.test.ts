@@ -4,7 +4,12 @@ import type { Conversion, VideoConverter } from '../host/videoTypes';
 import { MediaFormat } from './MediaFormat';
 
 jest.mock('../host/files');
-jest.mock('../host/video', () => ({ __esModule: true, converter: null, makeThumbnail: jest.fn(), probeVideo: jest.fn() }));
+jest.mock('../host/video', () => ({
+  __esModule: true,
+  converter: null,
+  makeThumbnail: jest.fn(),
+  probeVideo: jest.fn(),
+}));
 
 const phone = video as { converter: VideoConverter | null };
 /** Size by address; addresses are "folder/name". */
@@ -21,7 +26,9 @@ beforeEach(() => {
   };
   const disks = jest.mocked(files);
   disks.lastingAddress.mockImplementation((address) => address);
-  disks.findFile.mockImplementation(async (folder, name) => (disk.has(`${folder}/${name}`) ? `${folder}/${name}` : null));
+  disks.findFile.mockImplementation(async (folder, name) =>
+    disk.has(`${folder}/${name}`) ? `${folder}/${name}` : null,
+  );
   disks.getFileSize.mockImplementation(async (address) => disk.get(address) ?? null);
   disks.saveFile.mockImplementation(async (...copy) => write(...copy));
   disks.moveFile.mockImplementation(async (address, ...target) => {
@@ -30,7 +37,9 @@ beforeEach(() => {
     return moved;
   });
   disks.deleteFile.mockImplementation(async (address) => void disk.delete(address));
-  jest.mocked(video.makeThumbnail).mockResolvedValue({ uri: 'temporary/thumbnail.jpg', width: 1080, height: 1920 });
+  jest
+    .mocked(video.makeThumbnail)
+    .mockResolvedValue({ uri: 'temporary/thumbnail.jpg', width: 1080, height: 1920 });
   jest.mocked(video.probeVideo).mockResolvedValue({ duration: 30 });
   run.mockImplementation(async ({ output }) => {
     disk.set(`temporary/${output}`, 600_000);
@@ -58,7 +67,11 @@ test.each([
     await expect(prepared).rejects.toThrow(refusal);
     expect([...disk.keys()]).toEqual([picked.uri]);
   } else {
-    expect(await prepared).toEqual({ uri: 'temporary/clip.mov.mp4', thumbnail: 'temporary/thumbnail.jpg', ratio: 1920 / 1080 });
+    expect(await prepared).toEqual({
+      uri: 'temporary/clip.mov.mp4',
+      thumbnail: 'temporary/thumbnail.jpg',
+      ratio: 1920 / 1080,
+    });
   }
 });
 
@@ -81,7 +94,10 @@ test.each([
 });
 
 test('a video is converted once: while it runs, and afterwards', async () => {
-  const [first, second] = await Promise.all([MediaFormat.downsizeVideo(preview), MediaFormat.downsizeVideo(preview)]);
+  const [first, second] = await Promise.all([
+    MediaFormat.downsizeVideo(preview),
+    MediaFormat.downsizeVideo(preview),
+  ]);
   const third = await MediaFormat.downsizeVideo(preview);
   expect(first).toMatch(/^documents\/clip-\w+\.mp4$/);
   expect([second, third]).toEqual([first, first]);
@@ -93,12 +109,18 @@ test('another video of the same name gets a file of its own', async () => {
   disk.set(picked.uri, 9_000_001);
   const second = await MediaFormat.downsizeVideo(preview);
   const third = await MediaFormat.transcodeVideo(received);
-  const fourth = await MediaFormat.transcodeVideo({ ...received, mediaUrl: 'https://media.example/2/clip.3gp' });
+  const fourth = await MediaFormat.transcodeVideo({
+    ...received,
+    mediaUrl: 'https://media.example/2/clip.3gp',
+  });
   expect(new Set([first, second, third, fourth]).size).toBe(4);
 });
 
 test.each([
-  ['ends with an error and half a file', async ({ output }: Conversion) => (disk.set(`temporary/${output}`, 5), 1)],
+  [
+    'ends with an error and half a file',
+    async ({ output }: Conversion) => (disk.set(`temporary/${output}`, 5), 1),
+  ],
   ['writes nothing', async () => 0],
   ['throws', async () => Promise.reject(new Error('out of memory'))],
 ])('a run that %s fails, leaves nothing behind and can be repeated', async (_name, outcome) => {
@@ -122,12 +144,28 @@ test('runs come one after the other', async () => {
 });
 
 test('only web addresses are converted, and nothing without a video', async () => {
-  await expect(MediaFormat.transcodeVideo({ filename: 'clip.3gp', mediaUrl: 'file:///data/secret' })).rejects.toThrow('transcode');
-  expect([await MediaFormat.transcodeVideo({ mediaUrl: received.mediaUrl }), await MediaFormat.downsizeVideo(null)]).toEqual(['', '']);
+  await expect(
+    MediaFormat.transcodeVideo({ filename: 'clip.3gp', mediaUrl: 'file:///data/secret' }),
+  ).rejects.toThrow('transcode');
+  expect([
+    await MediaFormat.transcodeVideo({ mediaUrl: received.mediaUrl }),
+    await MediaFormat.downsizeVideo(null),
+  ]).toEqual(['', '']);
   expect(run).not.toHaveBeenCalled();
+});
+
+test.each([
+  [600_000, preview.uri],
+  [600_001, expect.stringMatching(/^documents/)],
+])('a video of %d bytes is sent from %s', async (size, sent) => {
+  disk.set(preview.uri, size);
+  expect(await MediaFormat.downsizeVideo(preview)).toEqual(sent);
 });
 
 test('a device without a converter uses the videos as they are', async () => {
   phone.converter = null;
-  expect([await MediaFormat.downsizeVideo(preview), await MediaFormat.transcodeVideo(received)]).toEqual([preview.uri, received.mediaUrl]);
+  expect([await MediaFormat.downsizeVideo(preview), await MediaFormat.transcodeVideo(received)]).toEqual([
+    preview.uri,
+    received.mediaUrl,
+  ]);
 });

@@ -81,7 +81,9 @@ function convertOnce(conversion: Conversion, failure: string): Promise<string> {
 
 function frameSize(ratio = 1): string {
   const even = (side: number) => 2 * Math.round(side / 2);
-  return ratio > 1 ? `${even(LONGER_SIDE / ratio)}:${LONGER_SIDE}` : `${LONGER_SIDE}:${even(ratio * LONGER_SIDE)}`;
+  return ratio > 1
+    ? `${even(LONGER_SIDE / ratio)}:${LONGER_SIDE}`
+    : `${LONGER_SIDE}:${even(ratio * LONGER_SIDE)}`;
 }
 
 /** Copies a picked video to a place of our own: the picker's address may stop working. */
@@ -95,13 +97,21 @@ async function getMediaProperties(uri: string): Promise<{ duration?: number; fil
 }
 
 /** The code by which the message input knows the limit; what the video does not tell passes. */
-function limitExceeded({ duration = 0, fileSize }: { duration?: number; fileSize: number }): string | undefined {
+function limitExceeded({
+  duration = 0,
+  fileSize,
+}: {
+  duration?: number;
+  fileSize: number;
+}): string | undefined {
   if (duration > LONGEST_SECONDS) return 'media_duration_exceeded';
   return fileSize > LARGEST_BYTES ? 'media_file_size_exceeded' : undefined;
 }
 
 /** Makes a picked video ready for a message. Over a limit it fails with the limit's code as its message. */
-async function prepareMediaPreview<Preview extends VideoPreview>(preview: Preview): Promise<Preview & { thumbnail: string; ratio: number }> {
+async function prepareMediaPreview<Preview extends VideoPreview>(
+  preview: Preview,
+): Promise<Preview & { thumbnail: string; ratio: number }> {
   const thumbnail = await makeThumbnail(preview.uri);
   const uri = await prepareMediaUri(preview.uri);
   const properties = await getMediaProperties(uri);
@@ -114,24 +124,38 @@ async function prepareMediaPreview<Preview extends VideoPreview>(preview: Previe
   return { ...preview, ratio: thumbnail.height / thumbnail.width, thumbnail: thumbnail.uri, uri };
 }
 
-/** A copy small enough to send, of about 600 kB whatever the length. Without a converter it is the video itself. */
+/**
+ * A copy small enough to send, of about 600 kB whatever the length. A video that is no larger, which a copy could
+ * only make grow, goes as it is; so does every video on a device without a converter.
+ */
 async function downsizeVideo(preview?: VideoPreview | null): Promise<string> {
   if (!preview) return '';
   const { uri, ratio } = preview;
   if (!converter) return uri;
   const properties = await getMediaProperties(uri);
+  if (properties && properties.fileSize * 8 <= SHRUNK_BITS) return uri;
   const rate = SHRUNK_BITS / (preview.duration || properties?.duration || LONGEST_SECONDS) - AUDIO_RATE;
   const source = fingerprint(`${lastingAddress(uri)} ${properties?.fileSize}`);
   const options = ['-vf', `scale=${frameSize(ratio)}`, ...converter.encoder];
   const rates = ['-b:v', `${rate}`, '-maxrate:v', `${rate}`, '-bufsize:v', '240000', '-b:a', `${AUDIO_RATE}`];
   return convertOnce(
-    { input: uri, options: [...options, ...rates], output: `${withoutExtension(cleanName(uri))}-${source}.mp4` },
+    {
+      input: uri,
+      options: [...options, ...rates],
+      output: `${withoutExtension(cleanName(uri))}-${source}.mp4`,
+    },
     '[MediaFormat] Error occured attempting to downsize video',
   );
 }
 
 /** A copy of a received video that this device can play. Without a converter the player gets the video as it came. */
-async function transcodeVideo({ filename, mediaUrl }: { filename?: string | null; mediaUrl?: string | null }): Promise<string> {
+async function transcodeVideo({
+  filename,
+  mediaUrl,
+}: {
+  filename?: string | null;
+  mediaUrl?: string | null;
+}): Promise<string> {
   if (!filename || !mediaUrl) return '';
   const failure = '[MediaFormat] Error occured attempting to transcode video';
   if (!/^https?:\/\//i.test(mediaUrl)) throw new Error(failure);
@@ -141,4 +165,10 @@ async function transcodeVideo({ filename, mediaUrl }: { filename?: string | null
 }
 
 /** Prepares videos for messages and received ones for the player. */
-export const MediaFormat = { prepareMediaPreview, prepareMediaUri, getMediaProperties, downsizeVideo, transcodeVideo };
+export const MediaFormat = {
+  prepareMediaPreview,
+  prepareMediaUri,
+  getMediaProperties,
+  downsizeVideo,
+  transcodeVideo,
+};

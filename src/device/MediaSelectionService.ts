@@ -67,7 +67,9 @@ export const MediaSelectionService = {
     return handleMediaResponse(await picker.openCamera({ ...DEFAULTS, ...options }));
   },
 
-  selectMediaAndCrop: (size: CropSize = {}): Promise<CroppedImage> => picker.openLibraryAndCrop(cropOptions(size)),
+  selectMediaAndCrop: (size: CropSize = {}): Promise<CroppedImage> =>
+    picker.openLibraryAndCrop(cropOptions(size)),
 
-  takePhotoAndCrop: (size: CropSize = {}): Promise<CroppedImage> => picker.openCameraAndCrop(cropOptions(size)),
+  takePhotoAndCrop: (size: CropSize = {}): Promise<CroppedImage> =>
+    picker.openCameraAndCrop(cropOptions(size)),
 };

@@ -43,7 +43,11 @@ export default function PermissionPlaceholder({ type, isBottomSheet, hideButton,
       ))}
       {!hideButton && (
         <Row margin="s3 0 0 0" style={styles.wide}>
-          <Button full onPress={showSettings} text={translate(ifIOS('permissions.button.ios', 'permissions.button.android'))} />
+          <Button
+            full
+            onPress={showSettings}
+            text={translate(ifIOS('permissions.button.ios', 'permissions.button.android'))}
+          />
         </Row>
       )}
     </Column>
@@ -52,7 +56,9 @@ export default function PermissionPlaceholder({ type, isBottomSheet, hideButton,
 
 export function showPermissionPlaceholder(type: PermissionType): void {
   BottomSheetService.showBottomSheet({
-    renderContent: ({ closeBottomSheet }) => <PermissionPlaceholder handleClose={closeBottomSheet} isBottomSheet type={type} />,
+    renderContent: ({ closeBottomSheet }) => (
+      <PermissionPlaceholder handleClose={closeBottomSheet} isBottomSheet type={type} />
+    ),
   });
 }
 

@@ -43,4 +43,5 @@ export function setAudioMode(mode: string): void {
 /** Android has no caller-identification extension that could be asked. */
 export const getCallKitStatus = async (): Promise<CallDirectoryStatus> => CallDirectoryStatus.Unknown;
 
-export const isCallKitEnabled = async (): Promise<boolean> => (await getCallKitStatus()) === CallDirectoryStatus.Enabled;
+export const isCallKitEnabled = async (): Promise<boolean> =>
+  (await getCallKitStatus()) === CallDirectoryStatus.Enabled;

@@ -96,7 +96,12 @@ test('priming is due once, and only for what can still be asked', async () => {
   expect(await checkAndRequestContactPermission()).toBe(false);
   expect(phone.requestPermission).not.toHaveBeenCalled();
 
-  statuses = { CAMERA: 'blocked', CALL_PHONE: 'granted', READ_CONTACTS: 'granted', WRITE_CONTACTS: 'granted' };
+  statuses = {
+    CAMERA: 'blocked',
+    CALL_PHONE: 'granted',
+    READ_CONTACTS: 'granted',
+    WRITE_CONTACTS: 'granted',
+  };
   expect(await shouldPrimePermissions()).toBe(false);
 });
 

@@ -18,7 +18,10 @@ async function guarded(ask: Ask, failure: string): Promise<DevicePermission> {
 }
 
 /** Asks for one permission after the other, as long as each is granted. */
-async function inTurn(names: PermissionName[], ask: (name: PermissionName) => Promise<DevicePermission>): Promise<DevicePermission> {
+async function inTurn(
+  names: PermissionName[],
+  ask: (name: PermissionName) => Promise<DevicePermission>,
+): Promise<DevicePermission> {
   let status: DevicePermission = DevicePermissions.UNAVAILABLE;
   for (const name of names) {
     status = await ask(name);
@@ -35,18 +38,28 @@ const kind = (word: string, ...names: PermissionName[]): { check: Ask; request: 
 
 export const { check: checkCameraPermission, request: requestCameraPermission } = kind('camera', 'CAMERA');
 
-export const { check: checkContactPermission, request: requestContactPermission } = kind('contacts', 'READ_CONTACTS', 'WRITE_CONTACTS');
-
-export const { check: checkPhotoLibraryPermission, request: requestPhotoLibraryPermission } = kind('photo library', 'WRITE_EXTERNAL_STORAGE');
-
-export const { check: checkAudioRecordOrMicrophonePermission, request: requestAudioRecordOrMicrophonePermission } = kind(
-  'audio record or microphone',
-  'RECORD_AUDIO',
+export const { check: checkContactPermission, request: requestContactPermission } = kind(
+  'contacts',
+  'READ_CONTACTS',
+  'WRITE_CONTACTS',
 );
+
+export const { check: checkPhotoLibraryPermission, request: requestPhotoLibraryPermission } = kind(
+  'photo library',
+  'WRITE_EXTERNAL_STORAGE',
+);
+
+export const {
+  check: checkAudioRecordOrMicrophonePermission,
+  request: requestAudioRecordOrMicrophonePermission,
+} = kind('audio record or microphone', 'RECORD_AUDIO');
 
 export const { check: checkCallPermission, request: requestCallPermission } = kind('call', 'CALL_PHONE');
 
-export const { check: checkReadPhoneStatePermission, request: requestReadPhoneStatePermission } = kind('read phone state', 'READ_PHONE_STATE');
+export const { check: checkReadPhoneStatePermission, request: requestReadPhoneStatePermission } = kind(
+  'read phone state',
+  'READ_PHONE_STATE',
+);
 
 /** Android has no such permission: the answer is "unavailable". */
 export const { check: checkSiriPermission, request: requestSiriPermission } = kind('siri');
@@ -77,12 +90,17 @@ const SNAPSHOT: readonly (readonly [PermissionName, PermissionKind])[] = [
 export async function getDevicePermissionStatuses(): Promise<Record<PermissionKind, DevicePermission>> {
   const statuses = await Promise.all(SNAPSHOT.map(([name]) => host.checkPermission(name)));
   const entries = SNAPSHOT.map(([, field], index) => [field, statuses[index]] as const);
-  return Object.fromEntries([['notification', await checkNotificationPermission()], ...entries]) as Record<PermissionKind, DevicePermission>;
+  return Object.fromEntries([['notification', await checkNotificationPermission()], ...entries]) as Record<
+    PermissionKind,
+    DevicePermission
+  >;
 }
 
 export async function getUnrequestedPermissions(): Promise<PermissionKind[]> {
   const statuses = await getDevicePermissionStatuses();
-  return (Object.keys(statuses) as PermissionKind[]).filter((field) => statuses[field] === DevicePermissions.DENIED);
+  return (Object.keys(statuses) as PermissionKind[]).filter(
+    (field) => statuses[field] === DevicePermissions.DENIED,
+  );
 }
 
 const PRIMED: readonly PermissionKind[] = ['camera', 'contacts', 'callPhone', 'notification'];
@@ -107,4 +125,5 @@ export const checkAndRequestContactPermission = async (): Promise<boolean> =>
   !(await shouldPrimePermissions()) && checkThenRequest(checkContactPermission, requestContactPermission);
 
 /** Asks for several permissions in one request of the system. */
-export const requestMultiplePermissions = (names: PermissionName[]): Promise<void> => host.requestPermissions(names);
+export const requestMultiplePermissions = (names: PermissionName[]): Promise<void> =>
+  host.requestPermissions(names);

@@ -7,27 +7,45 @@ jest.mock('../host/mediaPicker');
 jest.mock('../host/permissions');
 const library = jest.mocked(picker.openLibrary);
 
-const item: PickedItem = { fileName: 'a.jpg', height: 1080, width: 1920, type: 'image/jpeg', uri: 'file:///a.jpg', base64: 'AAAA' };
+const item: PickedItem = {
+  fileName: 'a.jpg',
+  height: 1080,
+  width: 1920,
+  type: 'image/jpeg',
+  uri: 'file:///a.jpg',
+  base64: 'AAAA',
+};
 
 test('a picked item with a duration is a video', async () => {
-  library.mockResolvedValueOnce({ assets: [item] }).mockResolvedValueOnce({ assets: [{ ...item, duration: 3 }] });
-  expect(await MediaSelectionService.selectMedia()).toMatchObject({ resolution: 'image-selected', ratio: 0.56, data: 'AAAA' });
-  expect(await MediaSelectionService.selectMedia({ mediaType: 'mixed' })).toMatchObject({ resolution: 'video-selected', duration: 3 });
+  library
+    .mockResolvedValueOnce({ assets: [item] })
+    .mockResolvedValueOnce({ assets: [{ ...item, duration: 3 }] });
+  expect(await MediaSelectionService.selectMedia()).toMatchObject({
+    resolution: 'image-selected',
+    ratio: 0.56,
+    data: 'AAAA',
+  });
+  expect(await MediaSelectionService.selectMedia({ mediaType: 'mixed' })).toMatchObject({
+    resolution: 'video-selected',
+    duration: 3,
+  });
   expect(library.mock.calls.map(([options]) => options.mediaType)).toEqual(['photo', 'mixed']);
 });
 
-test('cancelling is an answer, a failure carries the picker\'s message', async () => {
+test("cancelling is an answer, a failure carries the picker's message", async () => {
   library.mockResolvedValueOnce({ didCancel: true });
   expect(await MediaSelectionService.selectMedia()).toEqual({ didCancel: true, resolution: 'cancel' });
 
   const log = jest.spyOn(console, 'error').mockImplementation(() => {});
-  jest.mocked(picker.openCamera).mockResolvedValueOnce({ errorMessage: 'Permissions weren\'t granted' });
-  await expect(MediaSelectionService.takePhoto()).rejects.toThrow('Permissions weren\'t granted');
+  jest.mocked(picker.openCamera).mockResolvedValueOnce({ errorMessage: "Permissions weren't granted" });
+  await expect(MediaSelectionService.takePhoto()).rejects.toThrow("Permissions weren't granted");
   log.mockRestore();
 });
 
 test('ratios', () => {
-  expect([calculateRatio(1080, 1920), calculateRatio(0, 500), calculateRatio(undefined, 200)]).toEqual([0.56, 1, 0.01]);
+  expect([calculateRatio(1080, 1920), calculateRatio(0, 500), calculateRatio(undefined, 200)]).toEqual([
+    0.56, 1, 0.01,
+  ]);
 });
 
 test.each([
@@ -42,5 +60,10 @@ test.each([
 });
 
 test('formats that Android plays', () => {
-  expect(['video/mp4', 'video/3gpp', 'video/quicktime', undefined].map(isSupportedVideoFormat)).toEqual([true, true, false, false]);
+  expect(['video/mp4', 'video/3gpp', 'video/quicktime', undefined].map(isSupportedVideoFormat)).toEqual([
+    true,
+    true,
+    false,
+    false,
+  ]);
 });

@@ -38,7 +38,11 @@ const EXTENSIONS: Record<string, string> = {
   'video/x-msvideo': 'avi',
 };
 
-const TYPES = new Map(Object.entries(EXTENSIONS).flatMap(([type, extensions]) => extensions.split(' ').map((extension) => [extension, type])));
+const TYPES = new Map(
+  Object.entries(EXTENSIONS).flatMap(([type, extensions]) =>
+    extensions.split(' ').map((extension) => [extension, type]),
+  ),
+);
 
 /** The content type that a file's extension stands for; empty for an unknown one. */
 export function getContentType(uri?: string | null): string {

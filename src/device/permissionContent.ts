@@ -1,6 +1,9 @@
 import { translate, type TextKey } from '../i18n/translate';
 
-const APP_PERMISSIONS = ['permissions.steps.orvaSettings.android', 'permissions.steps.tapPermissions'] as const;
+const APP_PERMISSIONS = [
+  'permissions.steps.orvaSettings.android',
+  'permissions.steps.tapPermissions',
+] as const;
 
 type Keys = { title: TextKey; description: TextKey; steps: readonly TextKey[] };
 
@@ -48,7 +51,11 @@ const CONTENT = {
   notification: {
     title: 'permissions.notifications.title',
     description: 'permissions.notifications.android',
-    steps: ['permissions.steps.orvaSettings.android', 'permissions.steps.notifications', 'permissions.steps.allowNotifications'],
+    steps: [
+      'permissions.steps.orvaSettings.android',
+      'permissions.steps.notifications',
+      'permissions.steps.allowNotifications',
+    ],
   },
   photoLibrary: {
     title: 'permissions.photoLibraryTitle.android',

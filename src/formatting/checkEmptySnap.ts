@@ -1,7 +1,9 @@
 const BOOKKEEPING = ['__typename', 'transcriptionId'];
 
 const isEmpty = (value: unknown): boolean =>
-  typeof value === 'string' ? value === '' : typeof value !== 'object' || value === null || Object.keys(value).length === 0;
+  typeof value === 'string'
+    ? value === ''
+    : typeof value !== 'object' || value === null || Object.keys(value).length === 0;
 
 /** Whether the transcription of a business card found nothing. */
 export const checkEmptySnap = (snap: object): boolean =>

@@ -36,8 +36,16 @@ test('the symbol is that of the account, dollars for currencies that the app doe
 test.each([
   ['no invoice', undefined, 0],
   ['a tax item', { total: 110, items: [{ id: '1', type: 'Tax', price: 10 }], totalTaxAmount: 0 }, 100],
-  ['a tax item and a tax amount', { total: 120, items: [{ id: '1', type: 'Tax', price: 10 }], totalTaxAmount: 10 }, 100],
-  ['a discount, kept as a negative item', { total: 80, items: [{ id: '7', type: 'Item', price: -20 }], discount: { lineItemId: '7' } }, 100],
+  [
+    'a tax item and a tax amount',
+    { total: 120, items: [{ id: '1', type: 'Tax', price: 10 }], totalTaxAmount: 10 },
+    100,
+  ],
+  [
+    'a discount, kept as a negative item',
+    { total: 80, items: [{ id: '7', type: 'Item', price: -20 }], discount: { lineItemId: '7' } },
+    100,
+  ],
 ])('subtotal of %s', (_name, invoice, expected) => {
   expect(invoiceSubtotal(invoice)).toBe(expected);
 });

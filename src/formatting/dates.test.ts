@@ -60,20 +60,52 @@ const longAgo = new Date(2023, 0, 5, 15, 4);
 const tomorrow = july(18, 15, 4);
 
 test.each([
-  ['formatShortRelativeTime', formatShortRelativeTime, ['11:30 am', 'Yesterday', 'Wednesday', 'May 3', 'Jun 3', '1/5/23', 'Tomorrow']],
+  [
+    'formatShortRelativeTime',
+    formatShortRelativeTime,
+    ['11:30 am', 'Yesterday', 'Wednesday', 'May 3', 'Jun 3', '1/5/23', 'Tomorrow'],
+  ],
   [
     'formatShortRelativeWithTime',
     formatShortRelativeWithTime,
-    ['Today, 11:30 am', 'Yesterday, 3:04 pm', 'Wednesday, 3:04 pm', 'May 3, 3:04 pm', 'Jun 3, 3:04 pm', 'Jan 5, 2023, 3:04 pm', 'Tomorrow'],
+    [
+      'Today, 11:30 am',
+      'Yesterday, 3:04 pm',
+      'Wednesday, 3:04 pm',
+      'May 3, 3:04 pm',
+      'Jun 3, 3:04 pm',
+      'Jan 5, 2023, 3:04 pm',
+      'Tomorrow',
+    ],
   ],
-  ['formatShortDateWithTime', formatShortDateWithTime, ['11:30 am', '7/16/24', '7/10/24', '5/3/24', '6/3/24', '1/5/23', 'Tomorrow']],
-  ['formatPastTimeWithoutTodaysTime', formatPastTimeWithoutTodaysTime, ['Today', 'Yesterday', 'Wednesday', 'May 3', 'Jun 3', '1/5/23', null]],
+  [
+    'formatShortDateWithTime',
+    formatShortDateWithTime,
+    ['11:30 am', '7/16/24', '7/10/24', '5/3/24', '6/3/24', '1/5/23', 'Tomorrow'],
+  ],
+  [
+    'formatPastTimeWithoutTodaysTime',
+    formatPastTimeWithoutTodaysTime,
+    ['Today', 'Yesterday', 'Wednesday', 'May 3', 'Jun 3', '1/5/23', null],
+  ],
   [
     'formatActivityDate',
     formatActivityDate,
-    ['30 min ago', 'Yesterday at 3:04 pm', 'Wed at 3:04 pm', 'May 3', 'Jun. 3', 'Jan. 5, 2023', 'Tomorrow at 3:04 pm'],
+    [
+      '30 min ago',
+      'Yesterday at 3:04 pm',
+      'Wed at 3:04 pm',
+      'May 3',
+      'Jun. 3',
+      'Jan. 5, 2023',
+      'Tomorrow at 3:04 pm',
+    ],
   ],
-  ['formatActivityDateShort', formatActivityDateShort, ['Today', 'Yesterday', 'Wed', 'May 3', 'Jun. 3', 'Jan. 5, 2023', 'Tomorrow at 3:04 pm']],
+  [
+    'formatActivityDateShort',
+    formatActivityDateShort,
+    ['Today', 'Yesterday', 'Wed', 'May 3', 'Jun. 3', 'Jan. 5, 2023', 'Tomorrow at 3:04 pm'],
+  ],
 ])('%s words each band', (_name, format, expected) => {
   const times = [july(17, 11, 30), yesterday, lastWeek, may, june, longAgo, tomorrow];
   expect(times.map((time) => format(time, noon))).toEqual(expected);
@@ -81,7 +113,15 @@ test.each([
 
 test('fixed layouts', () => {
   const time = new Date(2024, 0, 5, 15, 4, 5);
-  const formats = [formatShortDate, formatMediumDate, formatMediumDateWithTime, formatLongDate, formatLongWithDayDate, formatLongWithDayTime, formatTime];
+  const formats = [
+    formatShortDate,
+    formatMediumDate,
+    formatMediumDateWithTime,
+    formatLongDate,
+    formatLongWithDayDate,
+    formatLongWithDayTime,
+    formatTime,
+  ];
   expect(formats.map((format) => format(time))).toEqual([
     '1/5/24',
     'Jan 5, 2024',
@@ -95,7 +135,11 @@ test('fixed layouts', () => {
 
 test('a missing time has no relative text, an unreadable one an empty text', () => {
   expect([null, undefined, '', 0].map((time) => formatRelativeTime(time))).toEqual([null, null, null, null]);
-  expect([formatRelativeTime('soon'), formatMediumDate('soon'), formatMediumDate(undefined)]).toEqual(['', '', '']);
+  expect([formatRelativeTime('soon'), formatMediumDate('soon'), formatMediumDate(undefined)]).toEqual([
+    '',
+    '',
+    '',
+  ]);
 });
 
 test.each([

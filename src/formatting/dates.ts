@@ -3,7 +3,13 @@ import advancedFormat from 'dayjs/plugin/advancedFormat';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
 import updateLocale from 'dayjs/plugin/updateLocale';
 import { translate, type TextKey } from '../i18n/translate';
-import { getTimeFormatter, type BandFormat, type BandSet, type Distance, type PointInTime } from './dateBands';
+import {
+  getTimeFormatter,
+  type BandFormat,
+  type BandSet,
+  type Distance,
+  type PointInTime,
+} from './dateBands';
 
 // The plugin that expands named formats comes last, so that it runs before the one that writes ordinals.
 dayjs.extend(advancedFormat);
@@ -88,7 +94,10 @@ export const formatShortRelativeWithTime = getTimeFormatter(due, {
   def: layout(`ll, ${TIME}`),
 });
 
-export const formatShortDateWithTime = getTimeFormatter(due, { lessThanADay: layout('LT'), def: layout('l') });
+export const formatShortDateWithTime = getTimeFormatter(due, {
+  lessThanADay: layout('LT'),
+  def: layout('l'),
+});
 
 export const formatPastTimeWithoutTodaysTime = getTimeFormatter(undefined, {
   lessThanADay: text('today'),
@@ -149,7 +158,8 @@ export function formatDuration(seconds: number): string {
   return hours ? `${hours}:${clock}` : clock;
 }
 
-const startOfDayISO = (now: Date, daysAhead: number) => dayjs(now).startOf('day').add(daysAhead, 'day').toISOString();
+const startOfDayISO = (now: Date, daysAhead: number) =>
+  dayjs(now).startOf('day').add(daysAhead, 'day').toISOString();
 
 /** Local midnight as the service writes timestamps, for comparing due dates with it. */
 export const getTodayISO = (now = new Date()): string => startOfDayISO(now, 0);

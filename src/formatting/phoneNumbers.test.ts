@@ -34,11 +34,11 @@ test.each([
   ['AU', '+442079460958', '+44 20 7946 0958', '+44 20 7946 0958', '+44 20 7946 0958'],
 ])('in %s %s is %s', (country, number, full, withoutPrefix, bare) => {
   openAccountIn(country);
-  expect([formatPhoneNumber(number), formatPhoneNumber(number, false), formatPhoneNumber(number, false, false)]).toEqual([
-    full,
-    withoutPrefix,
-    bare,
-  ]);
+  expect([
+    formatPhoneNumber(number),
+    formatPhoneNumber(number, false),
+    formatPhoneNumber(number, false, false),
+  ]).toEqual([full, withoutPrefix, bare]);
 });
 
 test('the open account chooses the country, US when there is none', () => {
@@ -57,14 +57,9 @@ test('the open account chooses the country, US when there is none', () => {
 
 test('withheld callers are named, missing numbers are null', () => {
   openAccountIn('US');
-  expect(['266696687', ' 266696687', '8656696', '', '  ', null].map((number) => formatPhoneNumber(number))).toEqual([
-    'ANONYMOUS',
-    ' 266696687',
-    'UNKNOWN',
-    null,
-    null,
-    null,
-  ]);
+  expect(
+    ['266696687', ' 266696687', '8656696', '', '  ', null].map((number) => formatPhoneNumber(number)),
+  ).toEqual(['ANONYMOUS', ' 266696687', 'UNKNOWN', null, null, null]);
 });
 
 test.each([
@@ -83,13 +78,18 @@ test.each([
 });
 
 test('vanity numbers', () => {
-  expect([formatAmericanVanityNumber('+1800GETHELP'), formatAmericanVanityNumber('+1800GETHELP', true), formatAmericanVanityNumber(null)]).toEqual([
-    '800-GET-HELP',
-    '(800) GET-HELP',
-    '',
-  ]);
+  expect([
+    formatAmericanVanityNumber('+1800GETHELP'),
+    formatAmericanVanityNumber('+1800GETHELP', true),
+    formatAmericanVanityNumber(null),
+  ]).toEqual(['800-GET-HELP', '(800) GET-HELP', '']);
 });
 
 test('only the whole word names the support team', () => {
-  expect(['Support', 'SUPPORT', 'support ', undefined].map(isSupportNumber)).toEqual([true, true, false, false]);
+  expect(['Support', 'SUPPORT', 'support ', undefined].map(isSupportNumber)).toEqual([
+    true,
+    true,
+    false,
+    false,
+  ]);
 });

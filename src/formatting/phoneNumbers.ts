@@ -45,7 +45,10 @@ const formatFor =
     const showsPrefix = withCountryPrefix && hasCallingCode;
     if (showsPrefix && country === 'GB') return international(digits.slice(callingCode.length), country);
     const national = parsed.formatNational();
-    return (showsPrefix ? `+${callingCode} ` : '') + (withParentheses ? national : withoutParentheses(national, country));
+    return (
+      (showsPrefix ? `+${callingCode} ` : '') +
+      (withParentheses ? national : withoutParentheses(national, country))
+    );
   };
 
 export const formatPhoneNumberUS = formatFor('US');
@@ -55,7 +58,11 @@ export const formatPhoneNumberAU = formatFor('AU');
 const FORMATS = { US: formatPhoneNumberUS, GB: formatPhoneNumberGB, AU: formatPhoneNumberAU };
 
 /** A number as people of the account's country write it; null when there is none. */
-export function formatPhoneNumber(number?: string | null, withCountryPrefix = true, withParentheses = true): string | null {
+export function formatPhoneNumber(
+  number?: string | null,
+  withCountryPrefix = true,
+  withParentheses = true,
+): string | null {
   if (!number?.trim()) return null;
   if (Object.hasOwn(KEYPAD_WORDS, number)) return KEYPAD_WORDS[number];
   return FORMATS[accountCountry()](number, withCountryPrefix, withParentheses);
@@ -86,4 +93,5 @@ export function formatAmericanVanityNumber(name?: string | null, withParentheses
 }
 
 /** Whether a conversation's "number" is the support team. */
-export const isSupportNumber = (value: unknown): boolean => typeof value === 'string' && value.toLowerCase() === 'support';
+export const isSupportNumber = (value: unknown): boolean =>
+  typeof value === 'string' && value.toLowerCase() === 'support';

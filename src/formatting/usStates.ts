@@ -61,6 +61,10 @@ const NAMES = {
 };
 
 /** The states and territories of the United States under their ISO 3166-2 codes. */
-export const STATES: readonly SelectOption[] = Object.entries(NAMES).map(([code, label]) => ({ value: `US-${code}`, label }));
+export const STATES: readonly SelectOption[] = Object.entries(NAMES).map(([code, label]) => ({
+  value: `US-${code}`,
+  label,
+}));
 
-export const getStateName = (code?: unknown): string => STATES.find(({ value }) => value === code)?.label ?? '';
+export const getStateName = (code?: unknown): string =>
+  STATES.find(({ value }) => value === code)?.label ?? '';

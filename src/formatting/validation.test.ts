@@ -30,7 +30,17 @@ test('an endless address is refused at once', () => {
 });
 
 test.each([
-  [{ __typename: 'Snap', transcriptionId: '1', givenName: '', emailAddresses: [], socialAccounts: {}, count: 3 }, true],
+  [
+    {
+      __typename: 'Snap',
+      transcriptionId: '1',
+      givenName: '',
+      emailAddresses: [],
+      socialAccounts: {},
+      count: 3,
+    },
+    true,
+  ],
   [{}, true],
   [{ transcriptionId: '1', phoneNumbers: ['2135550142'] }, false],
   [{ company: ' ' }, false],

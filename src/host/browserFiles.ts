@@ -11,7 +11,8 @@ const openCache = () => caches.open(CACHE);
 
 export const addressOf = (key: string, content: Blob): string => `${URL.createObjectURL(content)}#${key}`;
 
-export const keyOf = (folder: Folder, name: string): string => `${folder}/${encodeURIComponent(baseName(name))}`;
+export const keyOf = (folder: Folder, name: string): string =>
+  `${folder}/${encodeURIComponent(baseName(name))}`;
 
 export const keyIn = (address: string): string | undefined => ADDRESS.exec(address)?.[1];
 

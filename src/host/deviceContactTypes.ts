@@ -11,7 +11,14 @@ export type DeviceContact = {
   jobTitle?: Text;
   emailAddresses?: { label?: string; email?: string }[];
   phoneNumbers?: { label?: string; number?: string }[];
-  postalAddresses?: { label?: string; street?: string; city?: string; region?: string; country?: string; postCode?: string }[];
+  postalAddresses?: {
+    label?: string;
+    street?: string;
+    city?: string;
+    region?: string;
+    country?: string;
+    postCode?: string;
+  }[];
   note?: Text;
   hasThumbnail?: boolean;
   /** A picture on the device or in the web. */
@@ -30,5 +37,7 @@ function isSameNumber(one: string, other: string): boolean {
 export function contactsWithNumber(contacts: DeviceContact[], number: string): DeviceContact[] {
   const wanted = digitsOf(number);
   if (!wanted) return [];
-  return contacts.filter(({ phoneNumbers }) => phoneNumbers?.some((entry) => isSameNumber(digitsOf(entry.number), wanted)));
+  return contacts.filter(({ phoneNumbers }) =>
+    phoneNumbers?.some((entry) => isSameNumber(digitsOf(entry.number), wanted)),
+  );
 }

@@ -1,6 +1,7 @@
 import { Contact, ContactField, type ContactPatch, type CreateContactRecord } from 'expo-contacts';
 import { startActivityAsync } from 'expo-intent-launcher';
 import { contactsWithNumber, type DeviceContact } from './deviceContactTypes';
+import { randomUuid } from './digest';
 import { saveFile } from './files';
 
 const FIELDS = [
@@ -35,13 +36,25 @@ export async function getDeviceContacts(): Promise<DeviceContact[]> {
 export const getDeviceContactsByNumber = async (number: string): Promise<DeviceContact[]> =>
   contactsWithNumber(await getDeviceContacts(), number);
 
-/** The address book takes pictures from the device only. */
+/** The address book takes pictures from the device only. Two contacts saved at once must not share a file. */
 const pictureOf = ({ thumbnailPath }: DeviceContact) =>
-  thumbnailPath?.startsWith('http') ? saveFile(thumbnailPath, 'temporary', 'contact-picture.png') : (thumbnailPath ?? undefined);
+  thumbnailPath?.startsWith('http')
+    ? saveFile(thumbnailPath, 'temporary', `${randomUuid()}.png`)
+    : (thumbnailPath ?? undefined);
 
 /** Fields that the contact lacks stay as they are in the address book. */
 async function toPatch(contact: DeviceContact): Promise<ContactPatch> {
-  const { givenName, middleName, familyName, company, jobTitle, note, emailAddresses, phoneNumbers, postalAddresses } = contact;
+  const {
+    givenName,
+    middleName,
+    familyName,
+    company,
+    jobTitle,
+    note,
+    emailAddresses,
+    phoneNumbers,
+    postalAddresses,
+  } = contact;
   return {
     givenName,
     middleName,
@@ -57,7 +70,9 @@ async function toPatch(contact: DeviceContact): Promise<ContactPatch> {
 }
 
 export async function addDeviceContact(contact: DeviceContact): Promise<void> {
-  const fields = Object.entries(await toPatch(contact)).filter(([, value]) => value !== null && value !== undefined);
+  const fields = Object.entries(await toPatch(contact)).filter(
+    ([, value]) => value !== null && value !== undefined,
+  );
   await Contact.create(Object.fromEntries(fields) as CreateContactRecord);
 }
 
@@ -66,11 +81,15 @@ function existing({ recordID }: DeviceContact): Contact {
   return new Contact(recordID);
 }
 
-export const updateDeviceContact = async (contact: DeviceContact): Promise<void> => existing(contact).patch(await toPatch(contact));
+export const updateDeviceContact = async (contact: DeviceContact): Promise<void> =>
+  existing(contact).patch(await toPatch(contact));
 
-export const deleteDeviceContact = async (contact: DeviceContact): Promise<void> => existing(contact).delete();
+export const deleteDeviceContact = async (contact: DeviceContact): Promise<void> =>
+  existing(contact).delete();
 
 /** Shows the contact in the system's own viewer. */
 export async function openDeviceContact(contact: DeviceContact): Promise<void> {
-  await startActivityAsync('android.intent.action.VIEW', { data: `content://com.android.contacts/contacts/${existing(contact).id}` });
+  await startActivityAsync('android.intent.action.VIEW', {
+    data: `content://com.android.contacts/contacts/${existing(contact).id}`,
+  });
 }

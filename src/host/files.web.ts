@@ -40,6 +40,7 @@ export async function readAsBase64(address: string): Promise<string> {
 }
 
 /** Two picked files may have one name, so the time of picking stands before it. */
-export const keepPicked = (address: string, name: string): Promise<string> => saveFile(address, 'temporary', `${Date.now()}-${name}`);
+export const keepPicked = (address: string, name: string): Promise<string> =>
+  saveFile(address, 'temporary', `${Date.now()}-${name}`);
 
 export const lastingAddress = (address: string): string => keyIn(address) ?? address;

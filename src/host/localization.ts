@@ -3,9 +3,6 @@ import { getCalendars, getLocales } from 'expo-localization';
 /** The language code of the device's preferred language, such as "en". */
 export const getLanguage = (): string => getLocales()[0].languageCode ?? 'en';
 
-/** The preferred language with its region, such as "en-US". */
-export const getLocale = (): string => getLocales()[0].languageTag;
-
 /** The country of the device's regional settings, such as "US"; empty when they name none. */
 export const getLocaleCountry = (): string => getLocales()[0].regionCode ?? '';
 

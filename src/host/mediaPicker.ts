@@ -1,8 +1,20 @@
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
-import { CameraType, launchCameraAsync, launchImageLibraryAsync, type ImagePickerAsset, type ImagePickerOptions } from 'expo-image-picker';
+import {
+  CameraType,
+  launchCameraAsync,
+  launchImageLibraryAsync,
+  type ImagePickerAsset,
+  type ImagePickerOptions,
+} from 'expo-image-picker';
 import { Platform } from 'react-native';
 import { getFileSize, keepPicked, readAsBase64 } from './files';
-import type { CroppedImage, CropOptions, PickedItem, PickerOptions, PickerResponse } from './mediaPickerTypes';
+import type {
+  CroppedImage,
+  CropOptions,
+  PickedItem,
+  PickerOptions,
+  PickerResponse,
+} from './mediaPickerTypes';
 import { checkPermission, requestPermission } from './permissions';
 
 type Launch = (options: ImagePickerOptions) => ReturnType<typeof launchCameraAsync>;
@@ -24,20 +36,36 @@ async function redraw(picture: Picture, width: number, height: number, format: S
   const scale = Math.min(picture.width / width, picture.height / height);
   const cut = { width: Math.round(width * scale), height: Math.round(height * scale) };
   const context = ImageManipulator.manipulate(picture.uri)
-    .crop({ ...cut, originX: Math.floor((picture.width - cut.width) / 2), originY: Math.floor((picture.height - cut.height) / 2) })
+    .crop({
+      ...cut,
+      originX: Math.floor((picture.width - cut.width) / 2),
+      originY: Math.floor((picture.height - cut.height) / 2),
+    })
     .resize({ width, height });
   const image = await context.renderAsync();
   return image.saveAsync({ format });
 }
 
-async function fit(asset: ImagePickerAsset, { maxWidth, maxHeight }: PickerOptions): Promise<{ picture: Picture; type: string; name: string }> {
+async function fit(
+  asset: ImagePickerAsset,
+  { maxWidth, maxHeight }: PickerOptions,
+): Promise<{ picture: Picture; type: string; name: string }> {
   const type = asset.mimeType ?? 'image/jpeg';
   const name = nameOf(asset);
   const scale = Math.min(maxWidth / asset.width, maxHeight / asset.height);
   if (!(scale < 1)) return { picture: asset, type, name };
   const format = type === 'image/png' ? SaveFormat.PNG : SaveFormat.JPEG;
-  const picture = await redraw(asset, Math.round(asset.width * scale), Math.round(asset.height * scale), format);
-  return { picture, type: `image/${format}`, name: name.replace(/\.\w+$/, '') + (format === SaveFormat.PNG ? '.png' : '.jpg') };
+  const picture = await redraw(
+    asset,
+    Math.round(asset.width * scale),
+    Math.round(asset.height * scale),
+    format,
+  );
+  return {
+    picture,
+    type: `image/${format}`,
+    name: name.replace(/\.\w+$/, '') + (format === SaveFormat.PNG ? '.png' : '.jpg'),
+  };
 }
 
 async function describe(asset: ImagePickerAsset, options: PickerOptions): Promise<PickedItem> {
@@ -67,7 +95,10 @@ async function describe(asset: ImagePickerAsset, options: PickerOptions): Promis
 
 async function pick(launch: Launch, options: PickerOptions): Promise<PickerResponse> {
   try {
-    const { assets } = await launch({ mediaTypes: MEDIA_TYPES[options.mediaType], videoMaxDuration: options.durationLimit });
+    const { assets } = await launch({
+      mediaTypes: MEDIA_TYPES[options.mediaType],
+      videoMaxDuration: options.durationLimit,
+    });
     return assets?.length ? { assets: [await describe(assets[0], options)] } : { didCancel: true };
   } catch (error) {
     return { errorMessage: error instanceof Error ? error.message : String(error) };
@@ -75,10 +106,11 @@ async function pick(launch: Launch, options: PickerOptions): Promise<PickerRespo
 }
 
 /** The system's own picker shows the library; it needs no permission. */
-export const openLibrary = (options: PickerOptions): Promise<PickerResponse> => pick(launchImageLibraryAsync, options);
+export const openLibrary = (options: PickerOptions): Promise<PickerResponse> =>
+  pick(launchImageLibraryAsync, options);
 
 export async function openCamera(options: PickerOptions): Promise<PickerResponse> {
-  if ((await checkPermission('CAMERA')) !== 'granted') return { errorMessage: 'Permissions weren\'t granted' };
+  if ((await checkPermission('CAMERA')) !== 'granted') return { errorMessage: "Permissions weren't granted" };
   return pick(launchCameraAsync, options);
 }
 
@@ -94,12 +126,21 @@ async function pickAndCrop(launch: Launch, { width, height }: CropOptions): Prom
   const picture = await redraw(asset, width ?? asset.width, height ?? asset.height, SaveFormat.JPEG);
   const path = await keepPicked(picture.uri, 'cropped.jpg');
   const size = (await getFileSize(path)) ?? 0;
-  return { path, data: await readAsBase64(path), width: picture.width, height: picture.height, size, mime: 'image/jpeg' };
+  return {
+    path,
+    data: await readAsBase64(path),
+    width: picture.width,
+    height: picture.height,
+    size,
+    mime: 'image/jpeg',
+  };
 }
 
-export const openLibraryAndCrop = (options: CropOptions): Promise<CroppedImage> => pickAndCrop(launchImageLibraryAsync, options);
+export const openLibraryAndCrop = (options: CropOptions): Promise<CroppedImage> =>
+  pickAndCrop(launchImageLibraryAsync, options);
 
 export async function openCameraAndCrop(options: CropOptions): Promise<CroppedImage> {
-  if ((await requestPermission('CAMERA')) !== 'granted') throw new Error('User did not grant camera permission.');
+  if ((await requestPermission('CAMERA')) !== 'granted')
+    throw new Error('User did not grant camera permission.');
   return pickAndCrop(launchCameraAsync, options);
 }

@@ -25,4 +25,11 @@ export type PickerResponse = { didCancel?: boolean; errorMessage?: string; asset
 /** The size of the cropped picture, in pixels; without one it is cropped freely. */
 export type CropOptions = { width?: number; height?: number };
 
-export type CroppedImage = { path: string; data: string; width: number; height: number; size: number; mime: string };
+export type CroppedImage = {
+  path: string;
+  data: string;
+  width: number;
+  height: number;
+  size: number;
+  mime: string;
+};

@@ -15,7 +15,9 @@ function permissionsFor(name: PermissionName): Permission[] {
 
 /** Android tells only on a request that it no longer asks, so a blocked permission is "denied" here. */
 export async function checkPermission(name: PermissionName): Promise<PermissionStatus> {
-  const granted = await Promise.all(permissionsFor(name).map((permission) => PermissionsAndroid.check(permission)));
+  const granted = await Promise.all(
+    permissionsFor(name).map((permission) => PermissionsAndroid.check(permission)),
+  );
   return granted.every(Boolean) ? 'granted' : 'denied';
 }
 
@@ -32,12 +34,19 @@ export async function requestPermissions(names: PermissionName[]): Promise<void>
   await PermissionsAndroid.requestMultiple(names.flatMap(permissionsFor));
 }
 
-const notificationStatus = ({ granted, canAskAgain }: { granted: boolean; canAskAgain: boolean }): PermissionStatus =>
-  granted ? 'granted' : canAskAgain ? 'denied' : 'blocked';
+const notificationStatus = ({
+  granted,
+  canAskAgain,
+}: {
+  granted: boolean;
+  canAskAgain: boolean;
+}): PermissionStatus => (granted ? 'granted' : canAskAgain ? 'denied' : 'blocked');
 
-export const checkNotifications = async (): Promise<PermissionStatus> => notificationStatus(await getPermissionsAsync());
+export const checkNotifications = async (): Promise<PermissionStatus> =>
+  notificationStatus(await getPermissionsAsync());
 
-export const requestNotifications = async (): Promise<PermissionStatus> => notificationStatus(await requestPermissionsAsync());
+export const requestNotifications = async (): Promise<PermissionStatus> =>
+  notificationStatus(await requestPermissionsAsync());
 
 /** Opens the app's page in the system settings. */
 export const openSettings = (): Promise<void> => Linking.openSettings();

@@ -40,7 +40,10 @@ function check(group: Group): PermissionStatus {
 /** As on a phone, a second refusal is the last: from then on the system no longer asks. */
 async function request(group: Group): Promise<PermissionStatus> {
   if (check(group) !== 'denied') return check(group);
-  const answer = await askInSystemDialog(`Allow Orva to ${GROUPS[group]}?`, { granted: 'Allow', refused: 'Don’t allow' });
+  const answer = await askInSystemDialog(`Allow Orva to ${GROUPS[group]}?`, {
+    granted: 'Allow',
+    refused: 'Don’t allow',
+  });
   setAnswer(group, answer === 'refused' && readAnswers()[group] === 'refused' ? 'blocked' : answer);
   return check(group);
 }
@@ -48,11 +51,13 @@ async function request(group: Group): Promise<PermissionStatus> {
 exposeControls('permissions', {
   get: check,
   set: setAnswer,
-  setAll: (status: PermissionStatus) => (Object.keys(GROUPS) as Group[]).forEach((group) => setAnswer(group, status)),
+  setAll: (status: PermissionStatus) =>
+    (Object.keys(GROUPS) as Group[]).forEach((group) => setAnswer(group, status)),
   reset: () => localStorage.removeItem(KEY),
 });
 
-export const checkPermission = async (name: PermissionName): Promise<PermissionStatus> => check(GROUP_OF[name]);
+export const checkPermission = async (name: PermissionName): Promise<PermissionStatus> =>
+  check(GROUP_OF[name]);
 export const requestPermission = (name: PermissionName): Promise<PermissionStatus> => request(GROUP_OF[name]);
 
 export async function requestPermissions(names: PermissionName[]): Promise<void> {

@@ -9,4 +9,5 @@ export async function shareText(content: SharedText): Promise<boolean> {
 }
 
 /** Hands a file of the device to another app. */
-export const shareFile = (address: string, contentType: string): Promise<void> => shareAsync(address, { mimeType: contentType });
+export const shareFile = (address: string, contentType: string): Promise<void> =>
+  shareAsync(address, { mimeType: contentType });

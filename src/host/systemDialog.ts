@@ -1,9 +1,15 @@
-export const LAYER = 'position:fixed;inset:0;z-index:99999;display:flex;align-items:center;justify-content:center;background:rgba(0,0,0,.5)';
-export const CARD = 'width:280px;padding:24px;border-radius:28px;background:#fff;color:#1f1f1f;font:16px/1.4 sans-serif;text-align:center;white-space:pre-line';
-export const CHOICE = 'display:block;width:100%;margin-top:12px;padding:12px;border:0;border-radius:20px;background:#d7e3ff;font:inherit;cursor:pointer';
+export const LAYER =
+  'position:fixed;inset:0;z-index:99999;display:flex;align-items:center;justify-content:center;background:rgba(0,0,0,.5)';
+export const CARD =
+  'width:280px;padding:24px;border-radius:28px;background:#fff;color:#1f1f1f;font:16px/1.4 sans-serif;text-align:center;white-space:pre-line';
+export const CHOICE =
+  'display:block;width:100%;margin-top:12px;padding:12px;border:0;border-radius:20px;background:#d7e3ff;font:inherit;cursor:pointer';
 
 /** A dialog as the phone's system lays it over any app, drawn for the browser without the app's own components. */
-export function askInSystemDialog<Answer extends string>(question: string, choices: Record<Answer, string>): Promise<Answer> {
+export function askInSystemDialog<Answer extends string>(
+  question: string,
+  choices: Record<Answer, string>,
+): Promise<Answer> {
   return new Promise((resolve) => {
     const layer = document.createElement('div');
     layer.style.cssText = LAYER;

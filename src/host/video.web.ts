@@ -18,7 +18,11 @@ export const converter: VideoConverter | null = {
   encoder: ['-fps_mode', 'vfr', '-c:v', 'libx264', '-preset', 'veryfast', '-pix_fmt', 'yuv420p'],
   run: async ({ input, options, output }) => {
     const video = await readContent(input);
-    const { exitStatus, content } = await runInWorker({ wasm: new URL(wasmAddress, location.href).href, video, options });
+    const { exitStatus, content } = await runInWorker({
+      wasm: new URL(wasmAddress, location.href).href,
+      video,
+      options,
+    });
     if (content) await keep(keyOf('temporary', output), new Blob([content], { type: 'video/mp4' }));
     return exitStatus;
   },
@@ -27,7 +31,10 @@ export const converter: VideoConverter | null = {
 const READS_WITHIN = 10_000;
 
 /** Hands over a video element that has drawn the first picture. */
-async function withVideo<Result>(address: string, read: (video: HTMLVideoElement) => Result): Promise<Result> {
+async function withVideo<Result>(
+  address: string,
+  read: (video: HTMLVideoElement) => Result,
+): Promise<Result> {
   const source = URL.createObjectURL(await readContent(address));
   const video = document.createElement('video');
   let timeout: ReturnType<typeof setTimeout> | undefined;

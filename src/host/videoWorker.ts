@@ -1,6 +1,8 @@
 // `import` would take the package's other build, which asks for an address that modules in a worker lack.
 // eslint-disable-next-line @typescript-eslint/no-require-imports
-const createFFmpegCore = require('@ffmpeg/core') as (options: { mainScriptUrlOrBlob: string }) => Promise<FFmpegCore>;
+const createFFmpegCore = require('@ffmpeg/core') as (options: {
+  mainScriptUrlOrBlob: string;
+}) => Promise<FFmpegCore>;
 
 type FFmpegCore = {
   /** The exit status of the last run. */
@@ -31,6 +33,9 @@ self.onmessage = ({ data }: MessageEvent<VideoJob>) => {
   convert(data).then(
     (answer) => self.postMessage(answer),
     // Thrown outside the promise, the failure reaches the page as the worker's error.
-    (error) => setTimeout(() => { throw error; }),
+    (error) =>
+      setTimeout(() => {
+        throw error;
+      }),
   );
 };

@@ -26,20 +26,36 @@ const initialLocales: LocalesState = {
 type Success = ReturnType<typeof LocaleActions.listProvincesSuccess>;
 
 export const localesReducer = patchReducer<LocalesState>(initialLocales, {
-  [LocaleActions.LIST_COUNTRIES_PENDING]: () => ({ countriesPending: true, countriesLoaded: false, countriesErrors: null }),
+  [LocaleActions.LIST_COUNTRIES_PENDING]: () => ({
+    countriesPending: true,
+    countriesLoaded: false,
+    countriesErrors: null,
+  }),
   [LocaleActions.LIST_COUNTRIES_SUCCESS]: ({ countries }) => ({
     countries,
     countriesLoaded: true,
     countriesPending: false,
     countriesErrors: null,
   }),
-  [LocaleActions.LIST_COUNTRIES_FAIL]: ({ errors }) => ({ countriesErrors: errors, countriesLoaded: false, countriesPending: false }),
-  [LocaleActions.LIST_PROVINCES_PENDING]: () => ({ provincesPending: true, provincesLoaded: false, provincesErrors: null }),
+  [LocaleActions.LIST_COUNTRIES_FAIL]: ({ errors }) => ({
+    countriesErrors: errors,
+    countriesLoaded: false,
+    countriesPending: false,
+  }),
+  [LocaleActions.LIST_PROVINCES_PENDING]: () => ({
+    provincesPending: true,
+    provincesLoaded: false,
+    provincesErrors: null,
+  }),
   [LocaleActions.LIST_PROVINCES_SUCCESS]: ({ countryCode, provinces }: Success, state) => ({
     provinces: { ...state.provinces, [countryCode]: provinces },
     provincesLoaded: true,
     provincesPending: false,
     provincesErrors: null,
   }),
-  [LocaleActions.LIST_PROVINCES_FAIL]: ({ errors }) => ({ provincesErrors: errors, provincesLoaded: false, provincesPending: false }),
+  [LocaleActions.LIST_PROVINCES_FAIL]: ({ errors }) => ({
+    provincesErrors: errors,
+    provincesLoaded: false,
+    provincesPending: false,
+  }),
 });

@@ -10,7 +10,11 @@ const query = VTGraphQL.query as unknown as jest.Mock;
 
 const countryAnswer = { data: { countryList: { countries: [{ countryCode: 'CA', name: 'Canada' }] } } };
 const provinceAnswer = (...codes: string[]) => ({
-  data: { provinceList: { provinces: codes.map((provinceCode) => ({ provinceCode, name: provinceCode.toLowerCase() })) } },
+  data: {
+    provinceList: {
+      provinces: codes.map((provinceCode) => ({ provinceCode, name: provinceCode.toLowerCase() })),
+    },
+  },
 });
 
 function createLocalesStore() {
@@ -34,14 +38,26 @@ beforeEach(() => {
 
 test('countries are asked for until they have come once', async () => {
   const { send } = createLocalesStore();
-  query.mockRejectedValueOnce(new Error('offline')).mockResolvedValueOnce({}).mockResolvedValueOnce(countryAnswer);
+  query
+    .mockRejectedValueOnce(new Error('offline'))
+    .mockResolvedValueOnce({})
+    .mockResolvedValueOnce(countryAnswer);
 
-  const failed = { countries: [], countriesErrors: ['error fetching countries'], countriesLoaded: false, countriesPending: false };
+  const failed = {
+    countries: [],
+    countriesErrors: ['error fetching countries'],
+    countriesLoaded: false,
+    countriesPending: false,
+  };
   expect(await send(LocaleActions.listCountries())).toMatchObject(failed);
   // An answer without data is a failure too, not an empty list.
   expect(await send(LocaleActions.listCountries())).toMatchObject(failed);
 
-  const loaded = { countries: [{ label: 'Canada', value: 'CA' }], countriesErrors: null, countriesLoaded: true };
+  const loaded = {
+    countries: [{ label: 'Canada', value: 'CA' }],
+    countriesErrors: null,
+    countriesLoaded: true,
+  };
   expect(await send(LocaleActions.listCountries())).toMatchObject(loaded);
   expect(await send(LocaleActions.listCountries())).toMatchObject(loaded);
   expect(query).toHaveBeenCalledTimes(3);
@@ -49,9 +65,15 @@ test('countries are asked for until they have come once', async () => {
 
 test('each country keeps its provinces, also when it has none', async () => {
   const { send } = createLocalesStore();
-  query.mockResolvedValueOnce(provinceAnswer('OR')).mockResolvedValueOnce(provinceAnswer()).mockRejectedValueOnce(new Error('offline'));
+  query
+    .mockResolvedValueOnce(provinceAnswer('OR'))
+    .mockResolvedValueOnce(provinceAnswer())
+    .mockRejectedValueOnce(new Error('offline'));
   for (const code of ['US', 'MC', 'MC', 'US', '', null]) await send(LocaleActions.listProvinces(code));
-  expect(query.mock.calls.map(([{ variables }]) => variables)).toEqual([{ countryCode: 'US' }, { countryCode: 'MC' }]);
+  expect(query.mock.calls.map(([{ variables }]) => variables)).toEqual([
+    { countryCode: 'US' },
+    { countryCode: 'MC' },
+  ]);
   expect(await send(LocaleActions.listProvinces('CA'))).toMatchObject({
     provinces: { US: [{ label: 'or', value: 'OR' }], MC: [] },
     provincesErrors: ['error fetching provinces'],

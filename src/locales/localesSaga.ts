@@ -33,7 +33,9 @@ function* listCountriesSaga() {
 
 function* listProvincesSaga({ countryCode }: ReturnType<typeof LocaleActions.listProvinces>) {
   if (!countryCode) return;
-  const known: RootState['locales']['provinces'] = yield select(({ locales }: RootState) => locales.provinces);
+  const known: RootState['locales']['provinces'] = yield select(
+    ({ locales }: RootState) => locales.provinces,
+  );
   if (known[countryCode]) return;
   yield put({ type: LocaleActions.LIST_PROVINCES_PENDING });
   try {
@@ -47,5 +49,8 @@ function* listProvincesSaga({ countryCode }: ReturnType<typeof LocaleActions.lis
 
 /** Fetches each list once: what came successfully stays until the app ends. */
 export function* localesSaga() {
-  yield all([takeEvery(LocaleActions.LIST_COUNTRIES, listCountriesSaga), takeEvery(LocaleActions.LIST_PROVINCES, listProvincesSaga)]);
+  yield all([
+    takeEvery(LocaleActions.LIST_COUNTRIES, listCountriesSaga),
+    takeEvery(LocaleActions.LIST_PROVINCES, listProvincesSaga),
+  ]);
 }
