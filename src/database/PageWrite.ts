@@ -28,9 +28,10 @@ export class PageWrite {
   private readonly created = new Map<string, RawRecord[]>();
   private readonly placeholders = new Map<string, string>();
 
-  /** Gives the new row's local id, which other rows of the batch may name. */
-  create(tableName: TableName, values: Values): string {
+  /** Gives the new row's local id, which other rows of the batch may name in their link columns. */
+  create(tableName: TableName, values: Values, links: Record<string, string> = {}): string {
     const row = sanitizedRaw(toStored(tableName, values), localDatabase.schema.tables[tableName]);
+    Object.assign(row, links);
     const rows = this.created.get(tableName);
     if (rows) rows.push(row);
     else this.created.set(tableName, [row]);

@@ -10,8 +10,11 @@ type Reference = { tableName: TableName; idField: string; id: Id; whenMissing?: 
 export const isEmpty = (id: Id): boolean => id === null || id === undefined || id === '' || id === 0;
 
 /** The entries behind a field of an item: a list, a single object or nothing. */
-export const entriesOf = (item: unknown, field: string): unknown[] =>
-  [(item as Record<string, unknown>)[field]].flat().filter((entry) => entry !== null && entry !== undefined);
+export function entriesOf(item: unknown, field: string): unknown[] {
+  const value = (item as Record<string, unknown>)[field];
+  const entries = Array.isArray(value) ? value : [value];
+  return entries.filter((entry) => entry !== null && entry !== undefined);
+}
 
 export const toParent = (
   { tableName, idField, idOf, whenMissing }: LooseParent,

@@ -79,7 +79,7 @@ function createChildren(
     for (const entry of entriesOf(item, field)) {
       const values = child.values(entry);
       if (!values) continue;
-      const id = page.create(child.tableName, { ...values, [child.parentColumn]: parentId });
+      const id = page.create(child.tableName, values, { [child.parentColumn]: parentId });
       createChildren(page, child.children ?? {}, entry, id);
     }
   }
@@ -98,7 +98,7 @@ function createLinks(
       const otherId = writtenIds.get(link)?.get(String(reference.id)) ?? references.find(reference);
       const further = link.values ? link.values(entry) : {};
       if (!otherId || !further) continue;
-      page.create(link.tableName, { ...further, [link.column]: id, [link.otherColumn]: otherId });
+      page.create(link.tableName, further, { [link.column]: id, [link.otherColumn]: otherId });
     }
   }
 }
