@@ -119,12 +119,18 @@ test('a date of its own takes a day and a time; without the time nothing is chos
   await field('Fri, May 9th, 2031, 8:15 AM');
 });
 
-test('an address is found, and stays when the search fails or is left', async () => {
+test('an address is taken as typed or found, and stays when the search fails or is left', async () => {
   await show('addresses');
   const form = example('With address search');
   const first = (line: string) =>
     form.getByRole('button', { name: `Address 1${line}`, exact: true }).waitFor();
   await openField('With address search', 'Address 1');
+  await sheet().getByRole('searchbox').fill('7 Mill Road');
+  await pressInSheet('Done');
+  await first(', 7 Mill Road');
+  await sheetIsGone();
+
+  await openField('With address search', /^Address 1/);
   await sheet().getByRole('searchbox').fill('larkspur c');
   await pressInSheet(/^120 Larkspur Court/);
   await first(', 120 Larkspur Ct');

@@ -113,7 +113,7 @@ export default function Button(props: Props) {
 const styles = StyleSheet.create({
   touchable: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   iconLeft: { position: 'absolute', left: 12 },
-  label: { paddingHorizontal: 6 },
+  label: { flexShrink: 1, paddingHorizontal: 6 },
   faded: { opacity: 0.5 },
   heavy: { fontWeight: 'bold' },
 });

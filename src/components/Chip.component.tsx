@@ -19,8 +19,8 @@ export function ChipCancel({ onCancel, text, trackId }: CancelProps) {
     <View style={styles.cancel}>
       <Pressable
         accessibilityLabel={`${translate('clear')} ${text ?? ''}`.trim()}
-        hitSlop={spacing.s3}
         onPress={onCancel}
+        style={styles.cancelArea}
         trackId={trackId}
         type="opacity"
       >
@@ -114,4 +114,6 @@ const styles = StyleSheet.create({
   label: { flexShrink: 1, marginRight: spacing.s0 },
   dot: { width: 16, height: 16, borderRadius: 10 },
   cancel: { paddingLeft: spacing.s1 },
+  // Wider than its place in the chip, for the sake of fingers. Browsers know no hit slop.
+  cancelArea: { margin: -spacing.s3, padding: spacing.s3 },
 });

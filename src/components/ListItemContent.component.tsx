@@ -88,6 +88,7 @@ const descriptionLooks = (props: ListItemContentProps) => ({
 
 function Description(props: ListItemContentProps) {
   const { description, trailingDescription } = props;
+  const looks = descriptionLooks(props);
   return (
     <>
       {props.renderDescription && <View>{props.renderDescription()}</View>}
@@ -96,9 +97,10 @@ function Description(props: ListItemContentProps) {
           <View style={styles.description}>
             {props.renderLeadingDescription?.() ?? props.leadingDescription}
             <Typography.body2
-              {...descriptionLooks(props)}
+              {...looks}
               fsClass={props.fsMaskDescription ? 'fs-mask' : props.fsClass}
               fsTagName="list-item-description-string"
+              style={[looks.style, styles.shrinking]}
             >
               {description}
             </Typography.body2>
@@ -121,7 +123,7 @@ function SubItems({ subItems, subItemIcon }: { subItems: string[]; subItemIcon?:
         <Icon name={subItemIcon} size={SUB_ITEM_ICON_SIZE} />
       </View>
       {texts.map((text, index) => (
-        <Typography.body2 italic key={`${index}-${text}`} numberOfLines={1} style={styles.subItem}>
+        <Typography.body2 italic key={`${index}-${text}`} numberOfLines={1} style={styles.shrinking}>
           {index > 0 ? `, ${text}` : text}
         </Typography.body2>
       ))}
@@ -171,6 +173,6 @@ const styles = StyleSheet.create({
   trailingDescription: { marginLeft: spacing.s1 },
   subItems: { flexDirection: 'row', paddingRight: spacing.s7 },
   subItemIcon: { marginRight: spacing.s0, marginTop: (LINE_HEIGHT - SUB_ITEM_ICON_SIZE) / 2 },
-  subItem: { flexShrink: 1 },
+  shrinking: { flexShrink: 1 },
   badge: { width: 8, height: 8, borderRadius: 8, alignSelf: 'center', marginRight: spacing.s0 },
 });

@@ -35,7 +35,7 @@ export default function SegmentButtons({ buttons }: { buttons?: SegmentButton[] 
         onPress={button.onPress}
         rippleRadius={20}
         shouldRipple
-        style={button.style}
+        style={[styles.button, button.style]}
         trackId={button.trackId}
         type="opacity"
       >
@@ -63,10 +63,13 @@ export default function SegmentButtons({ buttons }: { buttons?: SegmentButton[] 
   });
 }
 
+const CELL_SIZE = 42;
+
 const styles = StyleSheet.create({
+  button: { flexDirection: 'row', alignItems: 'center', minHeight: CELL_SIZE },
   cell: {
-    width: 42,
-    height: 42,
+    width: CELL_SIZE,
+    height: CELL_SIZE,
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: spacing.s2,

@@ -36,5 +36,5 @@ const styles = StyleSheet.create({
     paddingTop: spacing.s0,
     paddingBottom: spacing.s2,
   },
-  label: { paddingHorizontal: spacing.s1 },
+  label: { flexShrink: 1, paddingHorizontal: spacing.s1 },
 });

@@ -38,7 +38,10 @@ export default function AddressAutoCompleteInput(props: Props) {
       fullScreen: true,
       dismissLabel: translate('done'),
       dismissAction: ({ closeBottomSheet }) => {
-        props.handleDone(Boolean(query && currentSelection));
+        const typed = query.trim();
+        // Where there is no address yet, what was typed is better than nothing.
+        if (isEmpty && typed) props.onCustomAddressSelect(typed);
+        else props.handleDone(Boolean(query && currentSelection));
         closeBottomSheet();
       },
       renderContent: ({ closeBottomSheet }) => (

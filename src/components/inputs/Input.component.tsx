@@ -19,10 +19,10 @@ import type { IconName } from '../iconGlyphMap';
 import Pressable from '../Pressable.component';
 import FieldMessage, { type FieldMessageProps } from './FieldMessage.component';
 import FloatingLabel from './FloatingLabel.component';
-import { getBorderColor, getLabelColor } from './inputHelpers';
+import { getBorderColor, getLabelColor, getMaxLength } from './inputHelpers';
 import { useFieldFocus } from './useFieldFocus';
 
-type OwnNativeProps = 'onBlur' | 'onChangeText' | 'style' | 'value';
+type OwnNativeProps = 'maxLength' | 'onBlur' | 'onChangeText' | 'style' | 'value';
 
 export type InputProps = Omit<TextInputProps, OwnNativeProps> &
   RecordingProps &
@@ -36,6 +36,8 @@ export type InputProps = Omit<TextInputProps, OwnNativeProps> &
     onBlur?: () => void;
     onMount?: () => void;
     placeholderOnFocus?: boolean;
+    /** 232 by default; null sets no limit. */
+    maxLength?: number | null;
     isRequired?: boolean;
     trim?: boolean;
     disabled?: boolean;
@@ -159,8 +161,7 @@ export function Input(props: InputProps) {
           {...native}
           {...recordingAttributes({ fsClass: recordingClass, fsTagName, fsAttributes })}
           editable={editable && !disabled}
-          // The native field would cut off the end of a longer text that is there already.
-          maxLength={Math.max(maxLength, value.length)}
+          maxLength={getMaxLength(maxLength, value)}
           onBlur={blur}
           onChangeText={(text) => onChangeText?.(text, field)}
           onFocus={focus}

@@ -34,9 +34,17 @@ test('a password stays out of recordings, also while it is shown', async () => {
   expect(field().props.fsClass).toBe('fs-exclude');
 });
 
-test('a stored text longer than the limit is not cut', async () => {
-  await render(<Input maxLength={3} testID="field" value="longer" />);
-  expect(field().props.maxLength).toBe(6);
+test.each([
+  ['a stored text longer than the limit', <Input maxLength={3} testID="field" value="longer" />, 6],
+  [
+    'a price that its layout makes longer',
+    <NumberInput decimal maxLength={6} trackId="field" type="Currency" value="1234.5" />,
+    9,
+  ],
+  ['a text without a limit', <Input maxLength={null} testID="field" value="any" />, undefined],
+])('%s is not cut', async (_name, element, expected) => {
+  await render(element);
+  expect(field().props.maxLength).toBe(expected);
 });
 
 function Price({ start }: { start: string }) {

@@ -7,7 +7,7 @@ import { withTheme } from '../../theme/ThemeContext';
 import type { Theme } from '../../theme/ThemeProvider';
 import { maxFontScale, Typography } from '../../theme/Typography';
 import FloatingLabel from './FloatingLabel.component';
-import { getBorderColor, getLabelColor } from './inputHelpers';
+import { getBorderColor, getLabelColor, getMaxLength } from './inputHelpers';
 import { useFieldFocus } from './useFieldFocus';
 
 type Props = Omit<TextInputProps, 'onBlur' | 'onChange' | 'onChangeText' | 'style' | 'value'> &
@@ -85,7 +85,7 @@ export function MultilineInput(props: Props) {
           {...recordingAttributes({ fsClass, fsTagName: fsTag, fsAttributes })}
           accessibilityLabel={trackId ?? native.placeholder}
           accessibilityLabelledBy={label ? labelId : undefined}
-          maxLength={Math.max(maxLength ?? 65000, value.length)}
+          maxLength={getMaxLength(maxLength ?? 65000, value)}
           multiline
           onBlur={blur}
           onChangeText={onChange}

@@ -9,14 +9,16 @@ import {
 } from 'react-native';
 import { formatNumberField } from '../../formatting/numberFields';
 import { colors, spacing, theme as metrics } from '../../theme/DesignSystem';
+import { recordingAttributes, type RecordingProps } from '../../theme/recordingAttributes';
 import { withTheme } from '../../theme/ThemeContext';
 import type { Theme } from '../../theme/ThemeProvider';
 import FieldMessage, { type FieldMessageProps } from './FieldMessage.component';
 import FloatingLabel from './FloatingLabel.component';
-import { getBorderColor, getLabelColor } from './inputHelpers';
+import { getBorderColor, getLabelColor, getMaxLength } from './inputHelpers';
 import { useFieldFocus } from './useFieldFocus';
 
 type Props = Omit<TextInputProps, 'onChangeText' | 'value'> &
+  RecordingProps &
   FieldMessageProps & {
     theme: Theme;
     value?: string | null;
@@ -54,6 +56,7 @@ export function NumberInput(props: Props) {
   const labelId = useId();
   const { isFocused, setIsFocused, labelPosition } = useFieldFocus(value || native.placeholder);
   const isTyped = Boolean(value) && (isFocused || !decimal);
+  const shown = isTyped ? value : (formatNumberField(type, value) ?? '');
 
   /** Reports the value in its format. A lone currency sign stands for nothing yet. */
   const normalise = (zeros: string[]) => {
@@ -103,11 +106,13 @@ export function NumberInput(props: Props) {
           selectionColor={theme.colors.primary}
           testID={trackId}
           {...native}
+          {...recordingAttributes(native, trackId)}
+          maxLength={getMaxLength(native.maxLength, shown)}
           onBlur={blur}
           onChangeText={onChangeText}
           onFocus={focus}
           style={[styles.text, { fontFamily: inputFontFamily }, style]}
-          value={isTyped ? value : (formatNumberField(type, value) ?? '')}
+          value={shown}
         />
       </View>
       <FieldMessage error={error} hint={hint} isErrorHidden={isErrorHidden} />

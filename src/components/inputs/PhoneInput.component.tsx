@@ -1,4 +1,5 @@
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { FullStoryClasses } from '../../analytics/FullStoryService';
 import { translate } from '../../i18n/translate';
 import { spacing } from '../../theme/DesignSystem';
@@ -23,13 +24,13 @@ type Props = {
   onBlur: (number: string) => void;
 };
 
-export const PhoneNumberInput = (props: React.ComponentProps<typeof Input>) => (
+export const PhoneNumberInput = (props: ComponentProps<typeof Input>) => (
   <Input {...props} style={[styles.number, props.style]} />
 );
 
-export const PhoneTypeInput = (
-  props: React.ComponentProps<typeof Select> & { style?: StyleProp<ViewStyle> },
-) => <Select {...props} style={[styles.type, props.style]} />;
+export const PhoneTypeInput = (props: ComponentProps<typeof Select>) => (
+  <Select {...props} style={[styles.type, props.style]} />
+);
 
 /** A phone number and its type on one line. */
 export default function PhoneInput(props: Props) {

@@ -23,6 +23,7 @@ import { maxFontScale, Typography } from '../../theme/Typography';
 import Icon from '../Icon.component';
 import { overlayTimings } from '../overlays/overlayTimings';
 import Pressable from '../Pressable.component';
+import { getMaxLength } from './inputHelpers';
 
 const HEIGHT = 40;
 const RESIZE = { duration: 500, easing: Easing.bezier(0.23, 1, 0.32, 1) };
@@ -136,7 +137,7 @@ export default function SearchBar(props: Props) {
             editable={!props.isDisabled}
             keyboardType={keyboardType}
             maxFontSizeMultiplier={maxFontScale}
-            maxLength={maxLength}
+            maxLength={getMaxLength(maxLength, query)}
             onBlur={blur}
             onChangeText={props.onChangeText}
             onFocus={focus}
@@ -202,7 +203,9 @@ export default function SearchBar(props: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', marginHorizontal: spacing.s3 },
+  // Gives way to a Cancel that is longer in another language.
   box: {
+    flexShrink: 1,
     height: HEIGHT,
     marginVertical: spacing.s0,
     borderRadius: theme.inputBorderRadius,
