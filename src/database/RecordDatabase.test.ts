@@ -46,6 +46,28 @@ test('values are kept to the type of their column, and texts come back letter fo
   });
 });
 
+test('a batch changes each row by itself, also in a table with a column named like one of the statement', async () => {
+  const fields = getCollection('MergeFields');
+  const create = (value: string) =>
+    fields.prepareCreate((field) => Object.assign(field, { value, label: 'same' }));
+  const rows = ['a', 'b', 'c'].map(create);
+  await localDatabase.write(() => localDatabase.batch(rows));
+  await localDatabase.write(() =>
+    localDatabase.batch(
+      rows[0].prepareDestroyPermanently(),
+      null,
+      ...rows
+        .slice(1)
+        .map((row) => row.prepareUpdate(() => Object.assign(row, { value: `${row.value}${row.value}` }))),
+    ),
+  );
+  const stored: object[] = await fields.query().unsafeFetchRaw();
+  expect(stored).toMatchObject([
+    { id: rows[1].id, value: 'bb', label: 'same' },
+    { id: rows[2].id, value: 'cc', label: 'same' },
+  ]);
+});
+
 test.each<[unknown, Date | null]>([
   ['2024-05-01T12:00:00Z', new Date(1714564800000)],
   [1714564800000, new Date(1714564800000)],
