@@ -144,9 +144,11 @@ test.describe('snackbar', () => {
     await press('Short');
     await press('Short');
     await isReadable('Template saved');
-    await page().waitForFunction(
-      () => Number(getComputedStyle(document.querySelector('[data-testid=snackbar]')!).opacity) === 0,
-    );
+    // Out of sight it leaves the taps to what lies below.
+    await page().waitForFunction(() => {
+      const { opacity, pointerEvents } = getComputedStyle(document.querySelector('[data-testid=snackbar]')!);
+      return opacity === '0' && pointerEvents === 'none';
+    });
     await isReadable('Template saved');
   });
 

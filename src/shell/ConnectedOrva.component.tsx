@@ -32,7 +32,7 @@ export function ConnectedOrva({ launchOptions }: { launchOptions?: LaunchOptions
     <>
       <OrvaContainer />
       <BottomSheetContainer />
-      <View style={[styles.snackbar, { zIndex: snackbarMessage ? 1 : -1 }]}>
+      <View pointerEvents="box-none" style={[styles.snackbar, { zIndex: snackbarMessage ? 1 : -1 }]}>
         <Snackbar />
       </View>
     </>

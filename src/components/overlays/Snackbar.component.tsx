@@ -39,6 +39,8 @@ export default function Snackbar() {
   }, [entry, presence]);
   const motion = useAnimatedStyle(() => ({
     opacity: presence.value,
+    // The entry outlasts its picture: unseen, it must not take the taps on what lies below.
+    pointerEvents: presence.value > 0 ? 'auto' : 'none',
     transform: [{ translateY: HIDDEN_OFFSET * (1 - presence.value) }],
   }));
 
