@@ -17,6 +17,8 @@ export type Fault = {
   notJson?: boolean;
   /** Closes the connection without an answer. */
   drop?: boolean;
+  /** Does what is asked, but the connection breaks before the answer. */
+  loseAnswer?: boolean;
   /** Answers GraphQL operations with an error that carries this status. */
   errorStatus?: number;
 };
@@ -55,7 +57,7 @@ export class Control {
     const fault = this.take(path, body, (candidate) => candidate.errorStatus === undefined);
     if (!fault) return false;
     if (fault.delayMs) await sleep(fault.delayMs);
-    if (fault.drop) response.destroy();
+    if (fault.drop || fault.loseAnswer) response.destroy();
     else if (fault.notJson)
       sendHtml(
         response,
@@ -65,7 +67,7 @@ export class Control {
     else if (fault.status)
       sendJson(response, fault.status, { errors: [{ message: 'The service was told to fail' }] });
     else return false;
-    return true;
+    return !fault.loseAnswer;
   }
 
   /** The status with which one GraphQL operation has to fail, if any. */

@@ -1,0 +1,225 @@
+import { applyMiddleware, combineReducers, legacy_createStore, type UnknownAction } from 'redux';
+import createSagaMiddleware from 'redux-saga';
+import type { Service } from '../../service/index.ts';
+import { signedInClient, startForTests } from '../../service/testClient.ts';
+import type * as Records from '../database/recordHelpers';
+import type * as SessionSlice from '../session/sessionReducer';
+import type * as Access from '../store/access';
+import type * as AppSlice from '../store/appReducer';
+import type { RootState } from '../store/rootReducer';
+import type * as Slice from './contactsReducer';
+import type * as Flow from './contactsSaga';
+import type * as Writer from './contactsWriter';
+
+const MINUTE = 60_000;
+
+let service: Service;
+let now: number;
+
+const bakery = () => service.state.accounts.get('harborbakery')!;
+
+/** The flows on a real store, database and service, as after the start of the process. */
+async function start() {
+  const client = await signedInClient(service);
+  const { load } = client;
+  const flows = createSagaMiddleware();
+  const { accountDetails, session } = client.store.getState();
+  const log: UnknownAction[] = [];
+  const reducer = combineReducers({
+    accountDetails: (state = accountDetails) => state,
+    app: load<typeof AppSlice>('store/appReducer').appReducer,
+    contacts: load<typeof Slice>('contacts/contactsReducer').contactsReducer,
+    session: load<typeof SessionSlice>('session/sessionReducer').sessionReducer,
+  });
+  const note = () => (next: (action: unknown) => unknown) => (action: unknown) => {
+    log.push(action as UnknownAction);
+    return next(action);
+  };
+  const store = legacy_createStore(reducer, { session } as never, applyMiddleware(flows, note));
+  load<typeof Access>('store/access').connectStore(store as unknown as Access.StoreAccess);
+  flows.run(load<typeof Flow>('contacts/contactsSaga').contactsSaga);
+  const { getRecords } = load<typeof Records>('database/recordHelpers');
+
+  return {
+    ...load<typeof Writer>('contacts/contactsWriter'),
+    dispatch: store.dispatch,
+    sync: () => (store.getState() as unknown as RootState).contacts.sync,
+    log: (prefix = '') => log.map(({ type }) => type).filter((type) => type.includes(prefix)),
+    rows: async () => getRecords({ tableName: 'Contacts' }).fetch(),
+    /** Sends an action and waits for what ends its flow. */
+    run: async (action: UnknownAction, ...ends: string[]) => {
+      log.length = 0;
+      store.dispatch(action);
+      const hasEnded = () => log.some(({ type }) => ends.includes(type));
+      for (let turn = 0; turn < 1000 && !hasEnded(); turn += 1) await new Promise((resolve) => setTimeout(resolve, 5));
+      expect(ends).toContain(log.find(({ type }) => ends.includes(type))?.type);
+    },
+  };
+}
+
+type Client = Awaited<ReturnType<typeof start>>;
+
+const fetchAll = (client: Client) =>
+  client.run({ type: 'FETCH_CONTACTS' }, 'UPDATE_CUSTOM_FIELDS_MODEL', 'LIST_CONTACTS_FAIL', 'LIST_CONTACTS_REMOTE_CACHE');
+
+const settled = () => new Promise((resolve) => setTimeout(resolve, 300));
+
+/** The variables of the requests that hold a text. */
+const asked = (text: string) =>
+  service.control.requests.flatMap(({ body }) =>
+    body.includes(text) ? [JSON.parse(body)].flat().map(({ variables }) => variables) : [],
+  );
+
+beforeAll(async () => {
+  service = await startForTests({ size: 150 });
+});
+beforeEach(() => {
+  now = Date.now();
+  jest.spyOn(Date, 'now').mockImplementation(() => now);
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+});
+afterEach(() => jest.restoreAllMocks());
+afterAll(() => service.close());
+
+test('all contacts come once page by page, then only what has changed', async () => {
+  const client = await start();
+  await fetchAll(client);
+  expect(asked('ContactListV2')).toEqual([
+    { limit: 20, offset: 0 },
+    { limit: 40, pageToken: expect.any(String) },
+    { limit: 80, pageToken: expect.any(String) },
+    { limit: 160, pageToken: expect.any(String) },
+  ]);
+  expect(await client.getContactsCount()).toBe(150);
+  await fetchAll(client);
+  expect(client.log()).toContain('LIST_CONTACTS_REMOTE_CACHE');
+
+  now += 11 * MINUTE;
+  const [gone, changed] = [...bakery().contacts.keys()];
+  bakery().contacts.delete(gone);
+  Object.assign(bakery().contacts.get(changed)!, { givenName: 'Changed', lastUpdated: new Date(now).toISOString() });
+  service.control.clear();
+  await fetchAll(client);
+  expect(asked('ContactListV2')).toMatchObject([{ limit: 20, updatedSince: expect.any(String) }]);
+  expect(await client.getContactsCount()).toBe(149);
+  expect((await client.getContactById({ id: changed, idField: 'contactId' }))?.givenName).toBe('Changed');
+});
+
+test('a fetch that breaks off goes on where it stopped, and what changed meanwhile comes next time', async () => {
+  const client = await start();
+  service.control.fail({ contains: '"limit":80', drop: true });
+  await fetchAll(client);
+  expect(client.log('FAIL')).toEqual(['LIST_CONTACTS_FAIL']);
+  const place = client.sync().pagination;
+  expect(place).toMatchObject({ page: 2 });
+
+  service.control.clear();
+  const [changed] = [...bakery().contacts.keys()];
+  Object.assign(bakery().contacts.get(changed)!, { givenName: 'Late', lastUpdated: new Date().toISOString() });
+  await fetchAll(client);
+  expect(asked('ContactListV2')[0]).toEqual({ limit: 80, pageToken: place?.pageToken });
+  expect(client.log('FULL')).toEqual(['FETCH_FULL_CONTACTS_SUCCESS']);
+  expect(await client.getContactsCount()).toBe(bakery().contacts.size);
+
+  now += 11 * MINUTE;
+  await fetchAll(client);
+  expect((await client.getContactById({ id: changed, idField: 'contactId' }))?.givenName).toBe('Late');
+});
+
+test('a place that the service no longer knows is given up', async () => {
+  const client = await start();
+  service.control.fail({ contains: 'pageToken: $pageToken', errorStatus: 400, times: 2 });
+  for (const page of [1, undefined]) {
+    await fetchAll(client);
+    expect(client.sync().pagination?.page).toBe(page);
+  }
+  await fetchAll(client);
+  expect(await client.getContactsCount()).toBe(bakery().contacts.size);
+});
+
+test('pages of the former account do not reach the next one', async () => {
+  const client = await start();
+  service.control.fail({ contains: 'ContactListV2', delayMs: 100, times: 1 });
+  client.dispatch({ type: 'FETCH_CONTACTS' });
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  client.dispatch({ type: 'SESSION_ACCOUNT_SET_SUCCESS', account: { legacyId: 'harborcatering' }, isNewAccount: true });
+  await fetchAll(client);
+  await settled();
+  expect(await client.rows()).toHaveLength(service.state.accounts.get('harborcatering')!.contacts.size);
+});
+
+const eve = { givenName: 'Eve', familyName: 'Stone', phoneNumbers: [{ number: '415 555 0199', field: 'PHONE1' }] };
+const evesAtService = () => [...bakery().contacts.values()].filter(({ familyName }) => familyName === 'Stone');
+const save = (client: Client, contact: object, ...ends: string[]) =>
+  client.run({ type: 'CREATE_OR_UPDATE_CONTACTS', contacts: [contact] }, ...ends);
+const push = (client: Client) => client.dispatch({ type: 'CREATE_OR_UPDATE_CONTACTS', contacts: [] });
+const status = async (client: Client) => (await client.rows()).map((row) => [row.givenName, row.offlineSyncStatus]);
+
+describe('a new contact', () => {
+  let client: Client;
+  beforeEach(async () => {
+    for (const { id } of evesAtService()) bakery().contacts.delete(id);
+    client = await start();
+    client.dispatch({ type: 'NETWORK_CONNECTION_CHANGED', isNetworkConnected: true });
+  });
+
+  test('waits for the network and then reaches the service once, however often it is pushed', async () => {
+    client.dispatch({ type: 'NETWORK_CONNECTION_CHANGED', isNetworkConnected: false });
+    await save(client, eve, 'UPDATE_CONTACT_PENDING');
+    await settled();
+    expect([evesAtService().length, await status(client)]).toEqual([0, [['Eve', 'CREATED']]]);
+    client.dispatch({ type: 'NETWORK_CONNECTION_CHANGED', isNetworkConnected: true });
+    push(client);
+    push(client);
+    await client.run({ type: 'CREATE_OR_UPDATE_CONTACTS', contacts: [] }, 'UPDATE_CONTACT_SUCCESS');
+    await settled();
+    expect(evesAtService()).toMatchObject([{ givenName: 'Eve' }]);
+    expect(await status(client)).toEqual([['Eve', 'SYNCED']]);
+  });
+
+  const slowly = { contains: 'UpdateOrCreateContactV2', delayMs: 200, times: 1 };
+  const begin = async () => {
+    service.control.fail(slowly);
+    await save(client, eve, 'UPDATE_CONTACT_PENDING');
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    return (await client.rows())[0].id;
+  };
+
+  test('that is changed while it is sent goes a second time, as the same one', async () => {
+    const id = await begin();
+    await save(client, { id, givenName: 'Eva' }, 'UPDATE_CONTACT_SUCCESS');
+    await settled();
+    expect(evesAtService()).toMatchObject([{ givenName: 'Eva' }]);
+    expect(await status(client)).toEqual([['Eva', 'SYNCED']]);
+  });
+
+  test('that is deleted while it is sent is deleted there too', async () => {
+    const id = await begin();
+    client.dispatch({ type: 'SOFT_DELETE_CONTACT', ids: [id] });
+    await settled();
+    await settled();
+    expect([evesAtService(), await status(client)]).toEqual([[], []]);
+  });
+
+  test.each([
+    ['alone', async () => undefined],
+    ['after a fetch has brought the service’s copy', () => fetchAll(client)],
+  ])('whose answer was lost is found at the service again, %s', async (_name, meanwhile) => {
+    service.control.fail({ contains: 'UpdateOrCreateContactV2', loseAnswer: true, times: 1 });
+    await save(client, eve, 'UPDATE_CONTACT_FAIL');
+    expect([evesAtService().length, await status(client)]).toEqual([1, [['Eve', 'CREATED']]]);
+    await meanwhile();
+    await save(client, { id: (await client.getUnsyncedContacts())[0].id, jobTitle: 'Smith' }, 'UPDATE_CONTACT_SUCCESS');
+    await settled();
+    expect(evesAtService()).toMatchObject([{ givenName: 'Eve', jobTitle: 'Smith' }]);
+    expect((await status(client)).filter(([name]) => name === 'Eve')).toEqual([['Eve', 'SYNCED']]);
+  });
+
+  test('that the service refuses is no success and goes again', async () => {
+    service.control.fail({ contains: 'UpdateOrCreateContactV2', errorStatus: 500, times: 1 });
+    await save(client, eve, 'UPDATE_CONTACT_FAIL', 'UPDATE_CONTACT_SUCCESS');
+    expect([client.log('CONTACT_SUCCESS'), await status(client)]).toEqual([[], [['Eve', 'CREATED']]]);
+    await client.run({ type: 'CREATE_OR_UPDATE_CONTACTS', contacts: [] }, 'UPDATE_CONTACT_SUCCESS');
+    expect(evesAtService()).toHaveLength(1);
+  });
+});
