@@ -1,6 +1,7 @@
 import { applyMiddleware, legacy_createStore as createStore, type UnknownAction } from 'redux';
 import { REHYDRATE } from 'redux-persist';
 import createSagaMiddleware from 'redux-saga';
+import localDatabase from '../database/localDatabase';
 import { syncSaga } from './syncSaga';
 
 const resets = [
@@ -53,8 +54,11 @@ test('cursors in the store do not outlive the file that they were counted in', a
     stop();
     return seen.slice(1);
   };
-  expect(await runFor(4_000)).toEqual(resets);
-  expect(await runFor(6_000)).toEqual(resets);
-  expect(await runFor(6_000)).toEqual([]);
+  expect(await runFor(500)).toEqual(resets);
+  expect(await runFor(2_000)).toEqual(resets);
+  expect(await runFor(2_000)).toEqual([]);
+  // Another file has another id, or none yet.
+  await localDatabase.localStorage.remove('file-id');
+  expect(await runFor(2_000)).toEqual(resets);
   jest.useRealTimers();
 });

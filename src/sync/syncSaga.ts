@@ -2,6 +2,8 @@ import { REHYDRATE } from 'redux-persist';
 import { call, delay, fork, put, take, takeEvery } from 'redux-saga/effects';
 import { logError } from '../analytics/logError';
 import localDatabase from '../database/localDatabase';
+import { randomUuid } from '../host/digest';
+import { storage } from '../host/storage';
 
 const RESETS = [
   'RESET_CONTACTS_SYNC',
@@ -19,8 +21,9 @@ const REFRESHES = [
   'RESET_SHAKEN_STIR',
 ];
 
-const FILE_IS_KNOWN = 'syncs-match-file';
-const UNTIL_STORED = 5_000;
+const FILE_ID = 'file-id';
+const KNOWN_FILE = 'orva-known-database-file';
+const UNTIL_STORED = 1_000;
 
 /** Forgets up to where each kind of record was fetched. */
 export function* resetSyncsSaga() {
@@ -32,6 +35,14 @@ export function* refreshSyncsSaga() {
   for (const type of REFRESHES) yield put({ type });
 }
 
+async function getFileId(): Promise<string> {
+  const stored = await localDatabase.localStorage.get<string>(FILE_ID);
+  if (stored) return stored;
+  const created = randomUuid();
+  await localDatabase.localStorage.set(FILE_ID, created);
+  return created;
+}
+
 /**
  * The store may remember cursors of a database file that is gone: replaced, or cleared by the browser. They
  * would keep its records from ever being fetched again, so the first start on a new file forgets them.
@@ -39,13 +50,13 @@ export function* refreshSyncsSaga() {
 export function* matchSyncsToFileSaga() {
   try {
     yield take(REHYDRATE);
-    const { localStorage } = localDatabase;
-    const isKnown: boolean | undefined = yield call([localStorage, localStorage.get], FILE_IS_KNOWN);
-    if (isKnown) return;
+    const fileId: string = yield call(getFileId);
+    const knownId: string | null = yield call(storage.getItem, KNOWN_FILE);
+    if (fileId === knownId) return;
     yield call(resetSyncsSaga);
-    // Killed before the store has reached the disk, the app does this again.
+    // Noted beside the store and after it has written the reset: neither survives a kill without the other.
     yield delay(UNTIL_STORED);
-    yield call([localStorage, localStorage.set], FILE_IS_KNOWN, true);
+    yield call(storage.setItem, KNOWN_FILE, fileId);
   } catch (error) {
     yield call(logError, 'matchSyncsToFileSaga', error);
   }

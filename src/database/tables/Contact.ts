@@ -24,6 +24,7 @@ export const ContactSchema = defineTable(CONTACT_TABLE_NAME, {
   website: text,
   userId: number,
   activityLoaded: flag,
+  // Copies of what other tables hold, so that lists draw and search thousands of contacts from this one.
   cache_companyName: text,
   cache_emailAddress: text,
   cache_phoneNumber: text,

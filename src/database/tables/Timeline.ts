@@ -7,6 +7,7 @@ export const TimelineSchema = defineTable(TIMELINE_TABLE_NAME, {
   channel: text,
   createTime: time,
   lastElementAutoReplied: flag,
+  // JSON texts, like `lastIncomingElement` and `participants`.
   lastElement: text,
   lastElementCreateTime: time,
   lastIncomingElement: text,

@@ -15,6 +15,7 @@ export const TimelineElementSchema = defineTable(TIMELINE_ELEMENT_TABLE_NAME, {
   kid: text,
   location: text,
   autoResponse: flag,
+  // JSON text.
   mediaUrls: text,
   message: text,
   voicemailUrl: text,
