@@ -101,7 +101,10 @@ export class RecordDatabase extends Database {
       } catch (error) {
         logError(`Unstored changes of ${table} could not be taken back`, error);
       }
-      for (const record of changed) record._preparedState = null;
+      for (const record of changed) {
+        record._preparedState = null;
+        record._isEditing = false;
+      }
     }
   }
 
