@@ -5,7 +5,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Pressable from '../components/Pressable.component';
 import { Column } from '../components/RowOrColumn.component';
 import SegmentButtons, { type SegmentButton } from '../components/SegmentButtons.component';
-import { getUserFullName } from '../session/userHelpers';
+import { getFullName, type NamedContact } from '../contacts/contactNames';
 import { spacing } from '../theme/DesignSystem';
 import { useTheme } from '../theme/ThemeContext';
 import { Typography } from '../theme/Typography';
@@ -114,16 +114,14 @@ export const TwoLineTitle = ({ title, subtitle }: TwoLines) => (
 export const BookAppointmentHeader = TwoLineTitle;
 
 interface NamedScreen {
-  contact?: object | null;
+  contact?: NamedContact | null;
   displayName?: string | null;
   title?: string;
 }
 
 /** The header of a screen about one person: its title over the person's name. */
 export const displayNameHeader = ({ contact, displayName, title }: NamedScreen): StackNavigationOptions => ({
-  headerTitle: () => (
-    <TwoLineTitle subtitle={contact ? getUserFullName(contact) : displayName} title={title} />
-  ),
+  headerTitle: () => <TwoLineTitle subtitle={contact ? getFullName(contact) : displayName} title={title} />,
   headerBackground: () => <HeaderBackground style={styles.background} />,
   headerBackButtonDisplayMode: 'minimal',
 });
@@ -131,7 +129,7 @@ export const displayNameHeader = ({ contact, displayName, title }: NamedScreen):
 const styles = StyleSheet.create({
   edge: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   column: { flex: 1, alignItems: 'center' },
-  start: { alignItems: 'flex-start' },
+  start: { alignItems: 'flex-start', justifyContent: 'center' },
   background: { flex: 1 },
   notification: { position: 'absolute', left: 40 },
 });

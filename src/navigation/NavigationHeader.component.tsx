@@ -40,7 +40,7 @@ const styles = StyleSheet.create({
     paddingTop: 12,
     backgroundColor: colors.colorWhite,
   },
-  left: { flex: 1, justifyContent: 'center' },
+  left: { flex: 1, alignItems: 'flex-start', justifyContent: 'center' },
   center: { flex: 2, alignItems: 'center', justifyContent: 'center' },
   right: { flex: 1, alignItems: 'flex-end', justifyContent: 'center' },
   border: {

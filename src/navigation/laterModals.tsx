@@ -1,67 +1,28 @@
-import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
+import type { StackNavigationOptions } from '@react-navigation/stack';
 import { Keyboard } from 'react-native';
+import { FeatureFlags, isFeatureFlagEnabled } from '../analytics/featureFlags';
 import { formatCurrency } from '../formatting/currency';
 import { translate, type TextKey } from '../i18n/translate';
 import { getBarPercentage, getStandaloneProgressBarPercentage } from '../signUp/setupProgress';
+import { getState } from '../store/access';
 import { useIsPaymentsUsed } from '../store/appHooks';
 import { colors, spacing } from '../theme/DesignSystem';
+import { conversationParticipantsHeader, recordConversationHeader } from './conversationHeader.component';
 import { BookAppointmentHeader, displayNameHeader, TwoLineTitle } from './Header.component';
 import HeaderButton, { type HeaderButtonProps } from './HeaderButton.component';
+import { later, type Describe, type LaterParams } from './laterModal';
 import {
   backArrow,
   cancelButton,
   confirmButton,
   doneButton,
-  modalOptions,
   saveButton,
   textButton,
-  type HeaderParams,
-  type ModalEntry,
 } from './modalEntry.component';
-import { NavigationService } from './NavigationService';
 import { NavigationShortcuts } from './NavigationShortcuts';
-import { PlaceholderScreen } from './Placeholder.screen';
 import ProgressBarHeader from './ProgressBarHeader.component';
 import { Modals, RouteNames, type RouteName } from './routes';
-
-/** What the headers below read beside the usual: parameters of the openers and of the screens to come. */
-interface LaterParams extends HeaderParams {
-  addedContact?: object;
-  communicationTemplate?: { title?: string; content?: string; mediaType?: string };
-  contact?: object;
-  contactName?: string;
-  count?: number;
-  displayName?: string;
-  doneAction?: () => void;
-  id?: string;
-  isDialer?: boolean;
-  isFTU?: boolean;
-  isModal?: boolean;
-  isNewConversation?: boolean;
-  isNewInvoice?: boolean;
-  isScreen?: boolean;
-  leftActionDisabled?: boolean;
-  leftButtonType?: HeaderButtonProps['type'];
-  leftText?: string;
-  noteId?: string;
-  noteType?: string;
-  onRightPress?: () => void;
-  rightActionDisabled?: boolean;
-  shouldDisableHorizontalTransition?: boolean;
-  templateAction?: () => void;
-  /** Set while the template is incomplete. */
-  templateActionEnabled?: boolean;
-  toggleDialer?: () => void;
-  total?: number;
-}
-
-type Describe = Parameters<typeof modalOptions<LaterParams>>[0];
-
-const later = (name: RouteName, describe: Describe): ModalEntry => ({
-  name,
-  component: PlaceholderScreen,
-  options: modalOptions<LaterParams>(describe),
-});
+import { searchHeader } from './searchHeader.component';
 
 const plainHeader = (backgroundColor: string): StackNavigationOptions => ({
   headerStyle: { backgroundColor },
@@ -133,6 +94,28 @@ const showFaq = () => {
   NavigationShortcuts.showOBLFaq();
 };
 
+/** The dialer turns into a search for the person to call, and back. */
+function improvedDialerHeader({
+  isDialer = true,
+  toggleDialer,
+  onBack,
+  ...search
+}: LaterParams): StackNavigationOptions {
+  return searchHeader({
+    ...search,
+    isModal: true,
+    leftButtonType: 'icon',
+    iconName: 'x',
+    iconSize: 24,
+    leftAction: onBack,
+    placeholder: translate('searchByName'),
+    shouldShowSearchBar: !isDialer,
+    rightButtons: [
+      { iconName: 'search', iconSize: 20, onPress: toggleDialer, accessibilityLabel: translate('search') },
+    ],
+  });
+}
+
 const closesAll = (text: TextKey) => textButton(translate(text), { backType: 'dismissModal' });
 
 /**
@@ -190,13 +173,13 @@ export const laterModals = {
     type: 'back-button',
     navigateTo: Modals.COMMUNICATIONS_PREVIEW,
   }),
-  ConversationModal: later(
-    Modals.CONVERSATION,
-    ({ isNewConversation, shouldDisableHorizontalTransition }) => ({
-      title: isNewConversation ? translate('communicationScreen.newMessage') : '',
-      left: backArrow(),
-      slide: shouldDisableHorizontalTransition && !isNewConversation ? undefined : 'fromRight',
-    }),
+  ConversationModal: later(Modals.CONVERSATION, (params) =>
+    params.isNewConversation
+      ? { title: translate('communicationScreen.newMessage'), left: backArrow(), slide: 'fromRight' }
+      : {
+          slide: params.shouldDisableHorizontalTransition ? undefined : 'fromRight',
+          options: recordConversationHeader(params),
+        },
   ),
   ConversationDetailsModal: later(Modals.CONVERSATION_DETAILS, () => ({
     title: translate('conversationDetailsScreen.title'),
@@ -315,11 +298,19 @@ export const laterModals = {
     slide: 'fromRight',
     options: stepHeader(getBarPercentage(2)),
   })),
-  NewPhoneCallModal: later(Modals.NEW_PHONE_CALL, ({ isDialer = true, toggleDialer }) => ({
-    title: translate('callScreen.newCall'),
-    left: cancelButton(),
-    right: { type: 'icon', name: isDialer ? 'user_filled' : 'dialer', onPress: toggleDialer },
-  })),
+  NewPhoneCallModal: later(Modals.NEW_PHONE_CALL, (params) =>
+    isFeatureFlagEnabled(getState(), FeatureFlags.DIALER_IMPROVED)
+      ? { noSwipe: true, options: improvedDialerHeader(params) }
+      : {
+          title: translate('callScreen.newCall'),
+          left: cancelButton(),
+          right: {
+            type: 'icon',
+            name: params.isDialer === false ? 'dialer' : 'user_filled',
+            onPress: params.toggleDialer,
+          },
+        },
+  ),
   PaymentPreview: later(Modals.PAYMENT_PREVIEW_SHARE, (params) => ({
     left: backArrow({ onPress: params.leftAction, backType: 'back' }),
     right: confirmButton(params.rightText ?? '', params),
@@ -346,10 +337,13 @@ export const laterModals = {
     right: closesAll('done'),
     slide: 'fromRight',
   })),
-  StarredElementsModal: later(Modals.STARRED_CONVERSATION, () => ({
-    title: translate('conversationScreen.starredMessages'),
-    left: backArrow(),
+  StarredElementsModal: later(Modals.STARRED_CONVERSATION, ({ timeline_id, timelineId }) => ({
     slide: 'fromRight',
+    options: conversationParticipantsHeader({
+      timeline_id,
+      timelineId,
+      title: translate('conversationScreen.starredMessages'),
+    }),
   })),
   TagsListModal: later(Modals.TAGS, (params) => ({
     title: params.title,
@@ -405,68 +399,4 @@ export const laterModals = {
   PersonalSegmentationScreenModal: signUpStep(RouteNames.SEGMENTATION_PERSONAL_REASON, 4),
   ProfileTypeSelectScreenModal: signUpStep(RouteNames.SIGNUP_PROFILE_TYPE, 3),
   BusinessWebViewModal: later(RouteNames.BUSINESS_WEB_VIEW, () => ({ left: backArrow() })),
-};
-
-const SnoozeStack = createStackNavigator();
-
-const snoozeScreens = [
-  later(Modals.SNOOZE_MODAL_MAIN, (params) => ({
-    title: translate('snooze.doNotDisturb'),
-    left: cancelButton(),
-    right: doneButton(params),
-  })),
-  later(Modals.SNOOZE_MODAL_EDIT_AUTOREPLY, (params) => ({
-    title: translate('autoReplyMessageEditScreen.title'),
-    left: cancelButton(),
-    right: saveButton(params),
-  })),
-];
-
-function SnoozeModalNavigator() {
-  return (
-    <SnoozeStack.Navigator
-      screenOptions={{ cardOverlayEnabled: true, headerMode: 'screen', headerStatusBarHeight: 10 }}
-    >
-      {snoozeScreens.map((entry) => (
-        <SnoozeStack.Screen {...entry} key={entry.name} />
-      ))}
-    </SnoozeStack.Navigator>
-  );
-}
-
-/** The same for the modals that lie lower, so that the screen beneath shows above them. */
-export const laterPresentationModals = {
-  CallFTUModal: later(Modals.CALL_FTU, () => ({ title: translate('callFTU.title'), left: cancelButton() })),
-  EditContactDetailsModal: later(Modals.EDIT_CONTACT_DETAILS, (params) => ({
-    title: params.title,
-    left: cancelButton({ onPress: params.leftAction }),
-    right: saveButton(params),
-    ...(params.isScreen && { slide: 'fromRight', options: { headerStatusBarHeight: undefined } }),
-  })),
-  EditMoneyItemPresentation: later(Modals.EDIT_MONEY_ITEM_PRESENTATION, (params) => ({
-    title: translate('invoicing.newItem'),
-    left: cancelButton(),
-    right: doneButton(params),
-  })),
-  MoneyPreview: later(Modals.MONEY_PREVIEW, ({ contactName }) => ({
-    right: textButton(translate('cancel'), { onPress: NavigationService.back }),
-    options: displayNameHeader({ displayName: contactName, title: translate('invoicing.invoicePreview') }),
-  })),
-  SnoozeFTUModal: later(Modals.SNOOZE_FTU, ({ doneAction }) => ({
-    title: translate('snooze.ftu.title'),
-    right: {
-      ...textButton(translate('done'), { onPress: doneAction, backType: 'back' }),
-      trackId: 'close-snooze-ftu-modal',
-    },
-  })),
-  SnoozeModal: {
-    name: Modals.SNOOZE,
-    component: SnoozeModalNavigator,
-    options: { headerShown: false },
-  } satisfies ModalEntry,
-  TagsFTUModal: later(Modals.TAGS_FTU, ({ rightAction }) => ({
-    title: translate('tagsFTU.header'),
-    right: doneButton({ rightAction }, 'back'),
-  })),
-  WhatsNewModal: later(Modals.WHATS_NEW, () => ({ left: cancelButton() })),
 };

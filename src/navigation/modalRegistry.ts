@@ -1,5 +1,6 @@
 import { AccountListModal, HeritageModal } from '../session/accounts/accountModals.nav';
-import { laterModals as later, laterPresentationModals } from './laterModals';
+import { laterModals as later } from './laterModals';
+import { laterPresentationModals } from './laterPresentationModals';
 import type { ModalEntry } from './modalEntry.component';
 
 /**

@@ -65,6 +65,7 @@ interface SearchHeader {
   leftButtonColor?: string;
   backCount?: number;
   iconName?: IconName;
+  iconSize?: number;
   placeholder?: string;
   query?: string;
   makeUserError?: boolean;
@@ -108,6 +109,7 @@ export function searchHeader(props: SearchHeader): StackNavigationOptions {
       backCount={props.backCount}
       color={props.leftButtonColor}
       iconName={props.iconName}
+      iconSize={props.iconSize}
       onPress={props.leftAction}
       text={props.leftText}
       type={props.leftButtonType}

@@ -4,7 +4,10 @@ import { initialAppState } from '../store/appReducer';
 import { configureStore } from '../store/store';
 import { AppService } from './AppService';
 
-jest.mock('../host/linking', () => ({ getLaunchLink: jest.fn(async () => 'orva://tasks'), onLink: jest.fn() }));
+jest.mock('../host/linking', () => ({
+  getLaunchLink: jest.fn(async () => 'orva://tasks'),
+  onLink: jest.fn(),
+}));
 jest.mock('../host/network', () => ({ getNetworkState: async () => ({}), onNetworkChange: () => () => {} }));
 jest.useFakeTimers();
 

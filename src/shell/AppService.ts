@@ -2,6 +2,7 @@ import { FullStoryService } from '../analytics/FullStoryService';
 import { logError } from '../analytics/logError';
 import { Performance } from '../analytics/Performance';
 import { PerformanceEventActions } from '../analytics/PerformanceEventActions';
+import { ContactActions } from '../contacts/ContactActions';
 import { getLaunchLink, onLink } from '../host/linking';
 import { AccountDetailsActions } from '../session/AccountDetailsActions';
 import { UserActions } from '../session/UserActions';
@@ -41,7 +42,7 @@ async function initializeDeepLinking(): Promise<void> {
 
 function startDataSync(): void {
   dataSync.register(UserActions.fetch({ force: true }), true);
-  dataSync.register({ type: 'LIST_CONTACTS' }, true);
+  dataSync.register(ContactActions.list(), true);
   dataSync.register({ type: 'FETCH_TASKS' }, true);
   dataSync.register({ type: 'FETCH_TAGS' }, false, TAGS_FREQUENCY);
   dataSync.register({ type: 'FETCH_TEMPLATES' }, true);

@@ -9,7 +9,9 @@ import { initialAppState, type OnboardingMilestone } from '../store/appReducer';
 import { configureStore } from '../store/store';
 import { openApp } from './openApp';
 
-jest.mock('../device/devicePermissionHelpers', () => ({ shouldPrimePermissions: jest.fn(async () => false) }));
+jest.mock('../device/devicePermissionHelpers', () => ({
+  shouldPrimePermissions: jest.fn(async () => false),
+}));
 jest.mock('../session/usersApi', () => ({ verifyUser: jest.fn() }));
 
 const navigate = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
@@ -35,7 +37,12 @@ beforeEach(() => navigate.mockClear());
 test.each<[string, Situation, boolean, string | undefined]>([
   ['everything is there', {}, false, RouteNames.ORVA_APP],
   ['appointment types are awaited', { session: { isAwaitingAppointmentTypes: true } }, false, undefined],
-  ['they were awaited for too long', { session: { isAwaitingAppointmentTypes: true } }, true, RouteNames.ORVA_APP],
+  [
+    'they were awaited for too long',
+    { session: { isAwaitingAppointmentTypes: true } },
+    true,
+    RouteNames.ORVA_APP,
+  ],
   ['a finished sign-up', { milestone: 'isCallRoutingEnabled' }, false, RouteNames.ORVA_APP],
 ])('%s', async (_name, situation, hasTimedOut, target) => {
   const store = openStore(situation);
