@@ -11,7 +11,7 @@ export async function createPerfEvent(data: Record<string, unknown>): Promise<vo
   const { contacts, session } = getState();
   const json = JSON.stringify({
     ...data,
-    localCount: (contacts as { contacts?: unknown[] | null }).contacts?.length,
+    localCount: contacts.contacts?.length,
     tenantId: session.account?.legacyId,
     recordsEnabled: true,
   });

@@ -6,6 +6,7 @@ import { VTGraphQL } from '../api/VTGraphQL';
 import localDatabase from '../database/localDatabase';
 import { getExistingRecords } from '../database/recordHelpers';
 import { SyncStatus } from '../database/syncStatus';
+import { earliestArrival } from '../database/uploadNotes';
 import type { ContactIds } from './ActivitySummaryActions';
 import type { ActivityEntry, CustomFieldEntry } from './contactEntries';
 import {
@@ -26,16 +27,13 @@ import { inTurn } from './inTurn';
 import { goesOn, PAGE_SIZES, placeAfter, requestPage } from './remoteContacts';
 import { printOf, uploadNotes } from './uploadNotes';
 
-/** By how much the clocks of the phone and the service may differ. */
-const CLOCK_DIFFERENCE = 24 * 60 * 60_000;
-
 const fetchPolicy = 'no-cache';
 
 /** The service's id of a new contact whose earlier upload was never answered, if it arrived all the same. */
 async function findArrived(localId: string): Promise<number | null> {
   const note = await uploadNotes.read(localId);
   if (!note) return null;
-  const updatedSince = new Date(Date.parse(note.sentAt) - CLOCK_DIFFERENCE).toISOString();
+  const updatedSince = earliestArrival(note);
   let [place, next]: ContactsCursor[] = [{}, {}];
   do {
     place = next;

@@ -51,7 +51,8 @@ async function start() {
       log.length = 0;
       store.dispatch(action);
       const hasEnded = () => log.some(({ type }) => ends.includes(type));
-      for (let turn = 0; turn < 1000 && !hasEnded(); turn += 1) await new Promise((resolve) => setTimeout(resolve, 5));
+      for (let turn = 0; turn < 1000 && !hasEnded(); turn += 1)
+        await new Promise((resolve) => setTimeout(resolve, 5));
       expect(ends).toContain(log.find(({ type }) => ends.includes(type))?.type);
     },
   };
@@ -60,7 +61,12 @@ async function start() {
 type Client = Awaited<ReturnType<typeof start>>;
 
 const fetchAll = (client: Client) =>
-  client.run({ type: 'FETCH_CONTACTS' }, 'UPDATE_CUSTOM_FIELDS_MODEL', 'LIST_CONTACTS_FAIL', 'LIST_CONTACTS_REMOTE_CACHE');
+  client.run(
+    { type: 'FETCH_CONTACTS' },
+    'UPDATE_CUSTOM_FIELDS_MODEL',
+    'LIST_CONTACTS_FAIL',
+    'LIST_CONTACTS_REMOTE_CACHE',
+  );
 
 const settled = () => new Promise((resolve) => setTimeout(resolve, 300));
 
@@ -97,7 +103,10 @@ test('all contacts come once page by page, then only what has changed', async ()
   now += 11 * MINUTE;
   const [gone, changed] = [...bakery().contacts.keys()];
   bakery().contacts.delete(gone);
-  Object.assign(bakery().contacts.get(changed)!, { givenName: 'Changed', lastUpdated: new Date(now).toISOString() });
+  Object.assign(bakery().contacts.get(changed)!, {
+    givenName: 'Changed',
+    lastUpdated: new Date(now).toISOString(),
+  });
   service.control.clear();
   await fetchAll(client);
   expect(asked('ContactListV2')).toMatchObject([{ limit: 20, updatedSince: expect.any(String) }]);
@@ -115,7 +124,10 @@ test('a fetch that breaks off goes on where it stopped, and what changed meanwhi
 
   service.control.clear();
   const [changed] = [...bakery().contacts.keys()];
-  Object.assign(bakery().contacts.get(changed)!, { givenName: 'Late', lastUpdated: new Date().toISOString() });
+  Object.assign(bakery().contacts.get(changed)!, {
+    givenName: 'Late',
+    lastUpdated: new Date().toISOString(),
+  });
   await fetchAll(client);
   expect(asked('ContactListV2')[0]).toEqual({ limit: 80, pageToken: place?.pageToken });
   expect(client.log('FULL')).toEqual(['FETCH_FULL_CONTACTS_SUCCESS']);
@@ -142,18 +154,28 @@ test('pages of the former account do not reach the next one', async () => {
   service.control.fail({ contains: 'ContactListV2', delayMs: 100, times: 1 });
   client.dispatch({ type: 'FETCH_CONTACTS' });
   await new Promise((resolve) => setTimeout(resolve, 50));
-  client.dispatch({ type: 'SESSION_ACCOUNT_SET_SUCCESS', account: { legacyId: 'harborcatering' }, isNewAccount: true });
+  client.dispatch({
+    type: 'SESSION_ACCOUNT_SET_SUCCESS',
+    account: { legacyId: 'harborcatering' },
+    isNewAccount: true,
+  });
   await fetchAll(client);
   await settled();
   expect(await client.rows()).toHaveLength(service.state.accounts.get('harborcatering')!.contacts.size);
 });
 
-const eve = { givenName: 'Eve', familyName: 'Stone', phoneNumbers: [{ number: '415 555 0199', field: 'PHONE1' }] };
-const evesAtService = () => [...bakery().contacts.values()].filter(({ familyName }) => familyName === 'Stone');
+const eve = {
+  givenName: 'Eve',
+  familyName: 'Stone',
+  phoneNumbers: [{ number: '415 555 0199', field: 'PHONE1' }],
+};
+const evesAtService = () =>
+  [...bakery().contacts.values()].filter(({ familyName }) => familyName === 'Stone');
 const save = (client: Client, contact: object, ...ends: string[]) =>
   client.run({ type: 'CREATE_OR_UPDATE_CONTACTS', contacts: [contact] }, ...ends);
 const push = (client: Client) => client.dispatch({ type: 'CREATE_OR_UPDATE_CONTACTS', contacts: [] });
-const status = async (client: Client) => (await client.rows()).map((row) => [row.givenName, row.offlineSyncStatus]);
+const status = async (client: Client) =>
+  (await client.rows()).map((row) => [row.givenName, row.offlineSyncStatus]);
 
 describe('a new contact', () => {
   let client: Client;
@@ -209,10 +231,39 @@ describe('a new contact', () => {
     await save(client, eve, 'UPDATE_CONTACT_FAIL');
     expect([evesAtService().length, await status(client)]).toEqual([1, [['Eve', 'CREATED']]]);
     await meanwhile();
-    await save(client, { id: (await client.getUnsyncedContacts())[0].id, jobTitle: 'Smith' }, 'UPDATE_CONTACT_SUCCESS');
+    await save(
+      client,
+      { id: (await client.getUnsyncedContacts())[0].id, jobTitle: 'Smith' },
+      'UPDATE_CONTACT_SUCCESS',
+    );
     await settled();
     expect(evesAtService()).toMatchObject([{ givenName: 'Eve', jobTitle: 'Smith' }]);
     expect((await status(client)).filter(([name]) => name === 'Eve')).toEqual([['Eve', 'SYNCED']]);
+  });
+
+  test('keeps what the service does not give back', async () => {
+    const phoneNumbers = [{ number: '(415) 555-0199', extension: '12', field: 'PHONE1' }];
+    await save(
+      client,
+      { ...eve, phoneNumbers, socialAccounts: [{ name: 'eve', type: 'LinkedIn' }] },
+      'UPDATE_CONTACT_SUCCESS',
+    );
+    await fetchAll(client);
+    const [contact] = (await client.rows()).filter(({ givenName }) => givenName === 'Eve');
+    expect((await contact.phoneNumbers.fetch()).map(({ extension }) => extension)).toEqual(['12']);
+    expect((await contact.socialAccounts.fetch()).map(({ name }) => name)).toEqual(['eve']);
+  });
+
+  test('is one of a whole import that goes up at once, each of them once', async () => {
+    const contacts = Array.from({ length: 120 }, (_, index) => ({
+      givenName: `${index}`,
+      familyName: 'Stone',
+    }));
+    client.dispatch({ type: 'CREATE_OR_UPDATE_CONTACTS', contacts });
+    do await settled();
+    while ((await client.getUnsyncedContacts()).length > 0);
+    expect(new Set(evesAtService().map(({ givenName }) => givenName)).size).toBe(120);
+    expect(evesAtService()).toHaveLength(120);
   });
 
   test('that the service refuses is no success and goes again', async () => {

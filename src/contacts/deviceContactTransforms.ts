@@ -26,20 +26,15 @@ export const transformEmail = ({ email }: DeviceEmail, position: number): EmailA
   field: `EMAIL${position}`,
 });
 
-/** In the layout of the number's own country. What is no number, as one that spells a word, stays as it is written. */
+/** In the layout of the number's own country. What is no whole number, as one that spells a word, stays as written. */
 export function transformPhoneNumber({ label, number = '' }: DeviceNumber, position: number): PhoneEntry {
-  const field = `PHONE${position}`;
+  const type = label?.trim().toLowerCase() ?? '';
+  const entry = { field: `PHONE${position}`, type: PHONE_TYPES.includes(type) ? type : null };
   const parsed = parsePhoneNumberFromString(number, DEFAULT_COUNTRY);
-  if (!parsed) return { number, extension: '', field, type: null };
+  if (!parsed?.isPossible()) return { ...entry, number, extension: '' };
   const extension = parsed.ext ?? '';
   parsed.ext = undefined;
-  const type = label?.trim().toLowerCase() ?? '';
-  return {
-    number: parsed.formatNational(),
-    extension,
-    field,
-    type: PHONE_TYPES.includes(type) ? type : null,
-  };
+  return { ...entry, number: parsed.formatNational(), extension };
 }
 
 /** Contacts of the account have addresses in the United States; any other, and one with gaps, is left out. */

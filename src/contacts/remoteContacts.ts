@@ -7,6 +7,7 @@ import { ContactActions } from './ContactActions';
 import { contactListQuery, contactsApiContactListQuery } from './contacts.graphql';
 import type { ContactsCursor } from './contactsReducer';
 import { deleteContactsById, getContactIds, mergeContacts } from './contactsWriter';
+import { keepUnsentFields } from './keepUnsentFields';
 
 /** The first page is small and comes at once; the later ones grow, and the last size goes on. */
 export const PAGE_SIZES = [20, 40, 80, 160, 320, 500, 1000];
@@ -78,6 +79,8 @@ export async function getRemoteContacts(
   const limit = PAGE_SIZES[Math.min(page, PAGE_SIZES.length - 1)];
   const changes = updatedSince ? { updatedSince, contactIds: await getContactIds() } : {};
   const answer = await requestPage({ limit, ...changes }, cursor);
+  const { contacts, deleted } = answer.data?.ContactListV2 ?? {};
+  const complete = await keepUnsentFields(contacts ?? []);
   if (accountId() !== account) throw new Error('The account was changed while its contacts came');
 
   if (!answer.data?.ContactListV2 && page > 0) {
@@ -86,10 +89,9 @@ export async function getRemoteContacts(
     dispatch({ type: ContactActions.UPDATE_PAGINATION, pagination });
   }
   const list = requireField(answer, 'ContactListV2');
-  const { contacts, deleted } = list;
   // Both are queued at once: a change of account can only come after them, and then empties the tables.
   await Promise.all([
-    mergeContacts(contacts ?? [], 'remote'),
+    mergeContacts(complete, 'remote'),
     deleted?.length && deleteContactsById({ ids: deleted, queryByContactId: true }),
   ]);
   const pagination = placeAfter(cursor, list);

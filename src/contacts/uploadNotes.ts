@@ -1,11 +1,7 @@
 import { formatTransactionalPhoneNumber } from '../calling/transactionalNumber';
-import localDatabase from '../database/localDatabase';
+import { uploadNotesFor } from '../database/uploadNotes';
 import type { ContactEntry } from './contactEntries';
 
-/** What was sent of a new contact, and when. */
-export type UploadNote = { sentAt: string; print: string };
-
-const keyOf = (localId: string) => `contact-upload-${localId}`;
 type Text = string | null | undefined;
 const plain = (texts: Text[] = []) => texts.map((text) => text?.trim().toLowerCase() ?? '');
 
@@ -20,18 +16,5 @@ export const printOf = (contact: ContactEntry): string => {
   ]);
 };
 
-/**
- * A new contact whose upload has begun is noted until the answer is stored. If the answer is lost, with the
- * network or with the app, the service may have the contact all the same, and must not get it again.
- */
-export const uploadNotes = {
-  read: (localId: string): Promise<UploadNote | undefined> => localDatabase.localStorage.get(keyOf(localId)),
-
-  write: (localId: string, contact: ContactEntry): Promise<void> =>
-    localDatabase.localStorage.set(keyOf(localId), {
-      sentAt: new Date().toISOString(),
-      print: printOf(contact),
-    }),
-
-  remove: (localId: string): Promise<void> => localDatabase.localStorage.remove(keyOf(localId)),
-};
+/** By local id. */
+export const uploadNotes = uploadNotesFor('contact', printOf);
