@@ -1,7 +1,8 @@
+import { measureDatabase } from '../bench/database.ts';
 import type { Result } from '../bench/measure.ts';
 import { measureStartUp } from '../bench/startUp.ts';
 
-const SUITES: Record<string, () => Promise<Result[]>> = { start: measureStartUp };
+const SUITES: Record<string, () => Promise<Result[]>> = { start: measureStartUp, database: measureDatabase };
 
 const wanted = process.argv.slice(2);
 for (const [name, measure] of Object.entries(SUITES)) {
