@@ -114,6 +114,7 @@ export const deleteContact = (contact: GroomedContact): Promise<void> =>
       requireField(answer, 'deleteContacts');
     }
     await deleteStoredContact({ id: stored.id });
+    await uploadNotes.remove(stored.id);
   });
 
 /** Resolves before the summary is stored: the screen follows the database. */
