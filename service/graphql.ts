@@ -10,6 +10,7 @@ import { contactDetailOperations } from './operations/contactDetails.ts';
 import { contactOperations } from './operations/contacts.ts';
 import { deviceOperations } from './operations/devices.ts';
 import { placeOperations } from './operations/places.ts';
+import { taskOperations } from './operations/tasks.ts';
 import { userOperations } from './operations/users.ts';
 import type { ServiceState } from './state.ts';
 import type { Tokens } from './tokens.ts';
@@ -24,6 +25,7 @@ const rootValue = {
   ...contactDetailOperations,
   ...deviceOperations,
   ...placeOperations,
+  ...taskOperations,
 };
 
 type Operation = { query?: unknown; variables?: Record<string, unknown>; operationName?: string | null };

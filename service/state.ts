@@ -3,12 +3,14 @@ import type { Schema } from '../src/api/operations.generated.ts';
 import { makeSampleAccounts, type SampleAccount } from './sample/accounts.ts';
 import { companies, makeContacts, makeTags } from './sample/contacts.ts';
 import { seededRandom } from './sample/random.ts';
+import { makeTasks } from './sample/tasks.ts';
 import { sampleUsers, type SampleUser } from './sample/users.ts';
 
 export type AccountData = SampleAccount & {
   contacts: Map<number, Schema['Contact']>;
   companies: Schema['Company'][];
   tags: Schema['Tag'][];
+  tasks: Map<number, Schema['Task']>;
   /** Values of custom fields by contact id, then by custom-field id. */
   customValues: Map<number, Map<number, string>>;
   /** Tells subscriptions of each written contact. */
@@ -38,10 +40,11 @@ export function makeState(contactCount: number): ServiceState {
     const random = seededRandom(20_240_101 + index);
     const contacts = makeContacts(random, index === 0 ? contactCount : Math.min(contactCount, 12));
     const tags = makeTags(random, contacts.keys());
+    const tasks = makeTasks([...contacts.values()], new Date());
     const writes = new EventEmitter().setMaxListeners(0);
     return [
       sample.account.legacyId,
-      { ...sample, contacts, tags, companies: [...companies], customValues: new Map(), writes },
+      { ...sample, contacts, tags, tasks, companies: [...companies], customValues: new Map(), writes },
     ];
   });
   return {

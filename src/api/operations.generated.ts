@@ -371,6 +371,49 @@ export interface Schema {
     categoryName?: string | null;
     categoryDescription?: string | null;
   };
+  TaskList: {
+    count?: number | null;
+    tasks?: Schema['Task'][] | null;
+  };
+  Task: {
+    id: number;
+    title?: string | null;
+    description?: string | null;
+    type?: string | null;
+    url?: string | null;
+    priority?: number | null;
+    completed?: boolean | null;
+    completionDate?: string | null;
+    creationDate?: string | null;
+    modificationDate?: string | null;
+    dueDate?: string | null;
+    remindTime?: number | null;
+    userId?: number | null;
+    contact?: Schema['TaskContact'] | null;
+  };
+  TaskContact: {
+    id: number;
+    firstName?: string | null;
+    lastName?: string | null;
+    email?: string | null;
+  };
+  TaskInput: {
+    id?: number | null;
+    title?: string | null;
+    description?: string | null;
+    type?: string | null;
+    url?: string | null;
+    priority?: number | null;
+    completed?: boolean | null;
+    completionDate?: string | null;
+    dueDate?: string | null;
+    remindTime?: number | null;
+    userId?: number | null;
+    contact?: Schema['TaskContactInput'] | null;
+  };
+  TaskContactInput: {
+    id?: number | null;
+  };
 }
 
 /** The client's operations by the name under which they are exported. */
@@ -863,6 +906,73 @@ export interface Documents {
     },
     {
       userInfo: Schema['UserVerificationInput'];
+    }
+  >;
+  deleteTaskMutation: TypedDocumentNode<
+    {
+      deleteTask: boolean | null;
+    },
+    {
+      id: number;
+    }
+  >;
+  taskListQuery: TypedDocumentNode<
+    {
+      taskList: {
+        count: number | null;
+        tasks: Array<{
+          id: number;
+          title: string | null;
+          description: string | null;
+          type: string | null;
+          url: string | null;
+          priority: number | null;
+          completed: boolean | null;
+          completionDate: string | null;
+          creationDate: string | null;
+          modificationDate: string | null;
+          dueDate: string | null;
+          remindTime: number | null;
+          userId: number | null;
+          contact: {
+            id: number;
+            firstName: string | null;
+            lastName: string | null;
+            email: string | null;
+          } | null;
+        }> | null;
+      } | null;
+    },
+    Record<string, never>
+  >;
+  updateOrCreateTaskMutation: TypedDocumentNode<
+    {
+      updateOrCreateTask: {
+        id: number;
+        title: string | null;
+        description: string | null;
+        type: string | null;
+        url: string | null;
+        priority: number | null;
+        completed: boolean | null;
+        completionDate: string | null;
+        creationDate: string | null;
+        modificationDate: string | null;
+        dueDate: string | null;
+        remindTime: number | null;
+        userId: number | null;
+        contact: {
+          id: number;
+          firstName: string | null;
+          lastName: string | null;
+          email: string | null;
+        } | null;
+      } | null;
+    },
+    {
+      task: Schema['TaskInput'];
+      isUnassigningContact?: boolean | null;
+      isUnassigningReminder?: boolean | null;
     }
   >;
 }

@@ -19,7 +19,6 @@ export const laterSlices = {
   quotes: {},
   snap: {},
   tags: {},
-  tasks: { sync: {} as Sync },
   timelines: { sync: {} as Sync },
   trustedProducts: { isPendingResponse: false },
   voicemailGreetings: { data: [] as unknown[] },

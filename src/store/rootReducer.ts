@@ -11,6 +11,7 @@ import { sessionReducer } from '../session/sessionReducer';
 import type { SessionState } from '../session/sessionState';
 import type { Account } from '../session/sessionTypes';
 import { users, type UsersState } from '../session/usersReducer';
+import { tasksReducer, type TasksState } from '../tasks/tasksReducer';
 import { appReducer, type AppSliceState } from './appReducer';
 import { createListReducer, type ListState } from './createListReducer';
 import { laterSlices, type LaterSlices } from './laterSlices';
@@ -28,6 +29,7 @@ interface BuiltSlices {
   page: ReturnType<typeof page>;
   session: SessionState;
   snackbar: SnackbarState;
+  tasks: TasksState;
   users: UsersState;
 }
 
@@ -64,7 +66,7 @@ const slices: { [K in keyof Slices]: Reducer<Slices[K]> } = {
   session: sessionReducer,
   snap: later('snap'),
   tags: later('tags'),
-  tasks: later('tasks'),
+  tasks: tasksReducer,
   timelines: later('timelines'),
   trustedProducts: later('trustedProducts'),
   snackbar: snackbarReducer,

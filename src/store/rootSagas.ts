@@ -7,6 +7,7 @@ import { reviewSaga } from '../review/reviewSaga';
 import { sessionSaga } from '../session/sessionSaga';
 import { usersSaga } from '../session/usersSaga';
 import { syncSaga } from '../sync/syncSaga';
+import { tasksSaga } from '../tasks/tasksSaga';
 import appSaga from './appSaga';
 
 type RootSaga = () => Generator;
@@ -42,7 +43,7 @@ export const rootSagas = {
   snoozeSettingsSaga: undefined,
   syncSaga,
   tagsSaga: undefined,
-  tasksSaga: undefined,
+  tasksSaga,
   timelinesSaga: undefined,
   trustedProductsSaga: undefined,
   usersSaga,

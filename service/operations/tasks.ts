@@ -1,0 +1,56 @@
+import type { Schema } from '../../src/api/operations.generated.ts';
+import { userIdOf, type Context } from '../context.ts';
+import { toTaskContact } from '../sample/tasks.ts';
+
+type Task = Schema['Task'];
+type Written = {
+  task: Schema['TaskInput'];
+  isUnassigningContact?: boolean | null;
+  isUnassigningReminder?: boolean | null;
+};
+
+function writeTask(
+  { task, isUnassigningContact, isUnassigningReminder }: Written,
+  context: Context,
+): Task | null {
+  const { account, state, user } = context;
+  const { contacts, tasks } = account();
+  const stored = task.id ? tasks.get(task.id) : undefined;
+  if (task.id && !stored) return null;
+  const now = new Date().toISOString();
+  const { contact, remindTime, ...given } = task;
+  const keptContact = isUnassigningContact ? null : (stored?.contact ?? null);
+  const keptReminder = isUnassigningReminder ? null : (stored?.remindTime ?? null);
+  const written: Task = {
+    title: null,
+    description: null,
+    type: 'TODO',
+    url: null,
+    priority: null,
+    completed: false,
+    dueDate: null,
+    userId: userIdOf(user),
+    ...stored,
+    ...given,
+    id: stored?.id ?? (state.lastId += 1),
+    contact: contact?.id ? toTaskContact(contacts.get(contact.id)) : keptContact,
+    remindTime: remindTime ?? keptReminder,
+    creationDate: stored?.creationDate ?? now,
+    modificationDate: now,
+  };
+  written.completionDate = written.completed ? (stored?.completionDate ?? now) : null;
+  tasks.set(written.id, written);
+  return written;
+}
+
+export const taskOperations = {
+  taskList: (_: unknown, { account }: Context): Schema['TaskList'] => {
+    const tasks = [...account().tasks.values()];
+    return { count: tasks.length, tasks };
+  },
+  updateOrCreateTask: writeTask,
+  deleteTask: ({ id }: { id: number }, { account }: Context): boolean => {
+    account().tasks.delete(id);
+    return true;
+  },
+};

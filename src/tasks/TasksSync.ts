@@ -1,0 +1,60 @@
+import { logError } from '../analytics/logError';
+import { SyncStatus } from '../database/syncStatus';
+import { dispatch } from '../store/access';
+import { registerLocalDataSyncer } from '../sync/localDataSyncers';
+import { TaskActions } from './TaskActions';
+import {
+  getUnsyncedTasks,
+  mergeRemoteTasks,
+  saveTasks,
+  softDeleteTasks,
+  type RemoteTask,
+} from './tasksWriter';
+import type { TaskEntry } from './taskTypes';
+
+/** The service could not be told whose task it is. It goes once the contact has arrived there. */
+const awaitsItsContact = ({ contact, syncStatus }: TaskEntry): boolean =>
+  contact?.id === null && syncStatus !== SyncStatus.DELETED;
+
+const push = (): void => {
+  TasksSync.syncLocalData().catch((error) => logError('The push of local tasks failed', error));
+};
+
+/** The one way by which tasks are written on the device: here first, and from here to the service. */
+export const TasksSync = {
+  intervals: { syncInterval: 300_000 },
+
+  /** Resolves once the requests are under way, and waits for none. */
+  async syncLocalData(): Promise<void> {
+    const tasks = await getUnsyncedTasks();
+    TasksSync.dispatchActions(tasks.filter((task) => !awaitsItsContact(task)));
+  },
+
+  dispatchActions(tasks: (TaskEntry | null | undefined)[]): void {
+    for (const task of tasks) {
+      const status = task?.syncStatus;
+      if (status === SyncStatus.DELETED) dispatch(TaskActions.delete(task!));
+      else if (status === SyncStatus.CREATED || status === SyncStatus.UPDATED)
+        dispatch(TaskActions.update(task!));
+    }
+  },
+
+  /** Resolves when the tasks are stored and rejects when they are not. It needs no connection. */
+  async createOrUpdateTasks(tasks: TaskEntry[] | null | undefined, fromRemote = true): Promise<void> {
+    if (!tasks) return;
+    if (fromRemote) {
+      await mergeRemoteTasks(tasks as RemoteTask[]);
+      return;
+    }
+    await saveTasks(tasks);
+    push();
+  },
+
+  async deleteTasks(kids: string[] | null | undefined): Promise<void> {
+    if (!kids) return;
+    await softDeleteTasks(kids);
+    push();
+  },
+};
+
+registerLocalDataSyncer('tasks', TasksSync);

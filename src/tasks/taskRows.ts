@@ -1,0 +1,49 @@
+import type { Task } from '../database/models/Task';
+import { findRecord } from '../database/recordHelpers';
+import { SyncStatus } from '../database/syncStatus';
+import type { TableName } from '../database/recordTypes';
+import type { TaskEntry } from './taskTypes';
+
+export const isUnsynced = ({ offlineSyncStatus }: Pick<Task, 'offlineSyncStatus'>): boolean =>
+  offlineSyncStatus !== null && offlineSyncStatus !== SyncStatus.SYNCED;
+
+const related = async <Name extends TableName>(tableName: Name, id: string | null) =>
+  id ? findRecord({ tableName, id }).catch(() => null) : null;
+
+/** A stored task with all that it carries, so that whoever changes one field loses no other. */
+export async function readTask(row: Task): Promise<TaskEntry> {
+  const [contact, user] = await Promise.all([
+    related('Contacts', row.contactId),
+    related('Users', row.userId),
+  ]);
+  const { kid, completed, description, dueDate, priority, remindTime, title, type, url } = row;
+  return {
+    id: row.taskId,
+    kid,
+    completed,
+    completionDate: row.completionDate || null,
+    creationDate: row.creationDate || null,
+    modificationDate: row.modificationDate || null,
+    description,
+    dueDate,
+    priority,
+    remindTime,
+    title,
+    type,
+    url,
+    syncStatus: row.offlineSyncStatus as SyncStatus | null,
+    // Without an id when the contact is gone, and with null as long as it waits for its own upload.
+    ...(row.contactId && { contact: { id: contact?.contactId, localId: row.contactId } }),
+    ...(row.userId && { user: { id: user?.userId }, userId: user?.userId }),
+  };
+}
+
+const isSame = (left: unknown, right: unknown): boolean => (left ?? null) === (right ?? null);
+
+/** Whether the service's copy brings nothing new. */
+export const tasksAreEqual = (row: Task, task: TaskEntry): boolean =>
+  (['modificationDate', 'completed', 'title', 'description'] as const).every((field) =>
+    isSame(row[field], task[field]),
+  ) &&
+  !task.contact &&
+  (!row.userId || !task.user?.id);

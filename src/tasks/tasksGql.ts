@@ -1,0 +1,124 @@
+import type { Schema } from '../api/operations.generated';
+import { requireField } from '../api/requireField';
+import { VTGraphQL } from '../api/VTGraphQL';
+import { inTurn } from '../contacts/inTurn';
+import type { Task } from '../database/models/Task';
+import { SyncStatus } from '../database/syncStatus';
+import { deleteTaskMutation, taskListQuery, updateOrCreateTaskMutation } from './tasks.graphql';
+import {
+  deleteTask as deleteStoredTask,
+  getTaskById,
+  mergeRemoteTasks,
+  mergeTaskList,
+  storeUploadedTask,
+} from './tasksWriter';
+import type { TaskEntry } from './taskTypes';
+import { taskUploadNotes } from './taskUploadNotes';
+
+/** For each list on its way the ids that were written or deleted since it was asked for. */
+const listsOnTheirWay = new Set<Set<number>>();
+
+const noteChange = (id: number): void => listsOnTheirWay.forEach((newer) => newer.add(id));
+
+/** Brings the table in line with the service's list of tasks. */
+export async function getRemoteTasks(): Promise<void> {
+  const newer = new Set<number>();
+  listsOnTheirWay.add(newer);
+  try {
+    const answer = await VTGraphQL.query({ query: taskListQuery, fetchPolicy: 'no-cache' });
+    const tasks = requireField({ data: requireField(answer, 'taskList') }, 'tasks');
+    await mergeTaskList(tasks, newer);
+  } finally {
+    listsOnTheirWay.delete(newer);
+  }
+}
+
+/** The service takes the assigned user by the id alone. */
+export const transformTargetTaskToSourceTask = ({ user, ...task }: TaskEntry) => ({
+  ...task,
+  userId: user?.id ?? null,
+});
+
+function toInput(task: TaskEntry): Schema['TaskInput'] {
+  const {
+    kid: _kid,
+    syncStatus: _syncStatus,
+    creationDate: _creationDate,
+    modificationDate: _modificationDate,
+    contact,
+    dueDate,
+    ...fields
+  } = transformTargetTaskToSourceTask(task);
+  return {
+    ...fields,
+    ...(dueDate !== undefined && { dueDate: dueDate && new Date(dueDate).toISOString() }),
+    ...(contact && { contact: { id: contact.id } }),
+  };
+}
+
+/** The service's id of a stored task. An earlier upload may have arrived without an answer; the list tells. */
+async function findServiceId(kid: string, stored: Task): Promise<number | null> {
+  if (!stored.taskId && (await taskUploadNotes.read(kid))) await getRemoteTasks();
+  return stored.taskId;
+}
+
+type Flags = { isUnassigningContact: boolean; isUnassigningReminder: boolean };
+
+async function send(task: TaskEntry, flags: Flags): Promise<Schema['Task'] | null> {
+  const variables = { task: toInput(task), ...flags };
+  const { data } = await VTGraphQL.mutate({ mutation: updateOrCreateTaskMutation, variables });
+  const saved = data?.updateOrCreateTask ?? null;
+  if (saved) noteChange(saved.id);
+  return saved;
+}
+
+async function upload(task: TaskEntry, kid: string, flags: Flags): Promise<void> {
+  const stored = await getTaskById(kid, 'kid');
+  const status = stored?.offlineSyncStatus;
+  // Another push has taken it along, or it was deleted, since this one read it.
+  if (!stored || status === SyncStatus.SYNCED || status === SyncStatus.DELETED) return;
+  const id = task.id ?? (await findServiceId(kid, stored));
+  if (!id) await taskUploadNotes.write(kid, task);
+  const saved = await send({ ...task, id }, flags);
+  if (saved) {
+    await storeUploadedTask(task, saved);
+    await taskUploadNotes.remove(kid);
+    return;
+  }
+  // Deleted by somebody else, or refused. Only the list tells, and takes a deleted one out of the table.
+  if (id) await getRemoteTasks();
+  if (await getTaskById(kid, 'kid')) throw new Error('The service did not take the task');
+}
+
+/** Sends a task that was saved here, or the few fields of one that is not stored. */
+export async function updateOrCreateTask(
+  task: TaskEntry,
+  isUnassigningContact = false,
+  isUnassigningReminder = false,
+): Promise<Task['_raw'] | null> {
+  const flags = { isUnassigningContact, isUnassigningReminder };
+  const { kid } = task;
+  if (!kid) {
+    const saved = await send(task, flags);
+    if (!saved) throw new Error('The service did not take the task');
+    await mergeRemoteTasks([saved]);
+    return null;
+  }
+  await inTurn(`task ${kid}`, () => upload(task, kid, flags));
+  return (await getTaskById(kid, 'kid'))?._raw ?? null;
+}
+
+/** Deletes the task at the service, then here. */
+export const deleteTask = ({ kid = '' }: TaskEntry): Promise<void> =>
+  inTurn(`task ${kid}`, async () => {
+    const stored = await getTaskById(kid, 'kid');
+    if (stored?.offlineSyncStatus !== SyncStatus.DELETED) return;
+    const id = await findServiceId(kid, stored);
+    if (id) {
+      const answer = await VTGraphQL.mutate({ mutation: deleteTaskMutation, variables: { id } });
+      requireField(answer, 'deleteTask');
+      noteChange(id);
+    }
+    await deleteStoredTask(kid, 'kid');
+    await taskUploadNotes.remove(kid);
+  });

@@ -1,0 +1,87 @@
+import type { Merge, Values } from '../database/merges';
+import type { Task } from '../database/models/Task';
+import type { Id } from '../database/recordHelpers';
+import { SyncStatus } from '../database/syncStatus';
+import { CONTACT_TABLE_NAME } from '../database/tables/Contact';
+import { TASK_TABLE_NAME } from '../database/tables/Task';
+import { USER_TABLE_NAME } from '../database/tables/Users';
+import { randomUuid } from '../host/digest';
+import { isUnsynced, tasksAreEqual } from './taskRows';
+import type { TaskEntry } from './taskTypes';
+
+/** `key` finds the stored row. */
+export type KeyedTask = TaskEntry & { key?: Id };
+type TaskMerge = Merge<KeyedTask, 'Tasks'>;
+
+/** A task is always written whole: a field that it lacks empties the column. */
+export const taskColumns = (task: TaskEntry): Values<'Tasks'> => ({
+  title: task.title ?? null,
+  description: task.description ?? null,
+  type: task.type ?? null,
+  url: task.url ?? null,
+  priority: task.priority ?? null,
+  completed: task.completed ?? null,
+  completionDate: task.completionDate ?? null,
+  creationDate: task.creationDate ?? null,
+  modificationDate: task.modificationDate ?? null,
+  dueDate: task.dueDate instanceof Date ? task.dueDate.toISOString() : (task.dueDate ?? null),
+  remindTime: task.remindTime ?? null,
+  contact: task.contact?.localId ?? null,
+});
+
+const describeMerge = (
+  whenContactIsMissing: 'keep' | 'wait',
+  values: (task: TaskEntry, stored: Task | null) => Values<'Tasks'> | null,
+): TaskMerge => ({
+  tableName: TASK_TABLE_NAME,
+  idField: 'taskId',
+  keyOf: ({ key, id }) => key ?? id,
+  values,
+  parents: [
+    {
+      tableName: CONTACT_TABLE_NAME,
+      idField: 'contactId',
+      column: 'contact',
+      idOf: ({ contact }) => (contact?.localId ? null : contact?.id),
+      whenMissing: whenContactIsMissing,
+    },
+    {
+      tableName: USER_TABLE_NAME,
+      idField: 'userId',
+      column: 'user',
+      idOf: ({ user, userId }) => Math.max(0, (user ? user.id : userId) ?? 0),
+      whenNone: 'clear',
+      whenMissing: (id) => ({ userId: id }),
+    },
+  ],
+  waitingAs: 'Tasks',
+});
+
+/** Tasks from the service. `newer` are the ids of which the device knows more than this answer. */
+export const remoteTasksMerge = (newer: ReadonlySet<number> = new Set()): TaskMerge =>
+  describeMerge('wait', (task, stored) => {
+    // What somebody changed here goes to the service first. Its older copy must not erase it on the way.
+    const isKnownBetter =
+      newer.has(task.id ?? 0) || (stored && (isUnsynced(stored) || tasksAreEqual(stored, task)));
+    if (isKnownBetter) return null;
+    return {
+      ...taskColumns(task),
+      taskId: task.id,
+      kid: stored?.kid || task.kid || randomUuid(),
+      offlineSyncStatus: SyncStatus.SYNCED,
+    };
+  });
+
+/** Tasks that somebody saved on this device. */
+export const localTasksMerge = (now: string): TaskMerge =>
+  describeMerge('keep', (task, stored) => {
+    if (stored?.offlineSyncStatus === SyncStatus.DELETED) return null;
+    const taskId = task.id ?? stored?.taskId ?? null;
+    return {
+      ...taskColumns(task),
+      ...(!taskId && { creationDate: now, modificationDate: now }),
+      taskId,
+      kid: stored?.kid || task.kid || randomUuid(),
+      offlineSyncStatus: taskId ? SyncStatus.UPDATED : SyncStatus.CREATED,
+    };
+  });

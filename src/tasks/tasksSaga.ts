@@ -1,0 +1,147 @@
+import type { Action } from 'redux';
+import {
+  all,
+  call,
+  delay,
+  put,
+  race,
+  select,
+  take,
+  takeEvery,
+  takeLatest,
+  takeLeading,
+} from 'redux-saga/effects';
+import { Analytics } from '../analytics/Analytics';
+import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
+import { logError } from '../analytics/logError';
+import { ContactActions } from '../contacts/ContactActions';
+import type { Task } from '../database/models/Task';
+import { SessionActions } from '../session/SessionActions';
+import type { RootState } from '../store/rootReducer';
+import { TaskActions } from './TaskActions';
+import { readTask } from './taskRows';
+import { deleteTask, getRemoteTasks, updateOrCreateTask } from './tasksGql';
+import { TasksSync } from './TasksSync';
+import { getTaskById, isUnassigningStickyField } from './tasksWriter';
+import type { TaskEntry } from './taskTypes';
+
+const SHORTEST_REFRESH = 3000;
+const FRESH_FOR = 10 * 60_000;
+
+const selectIsConnected = ({ session }: RootState) => session.isNetworkConnected;
+const selectLastUpdated = ({ tasks }: RootState) => tasks.sync.lastUpdated;
+
+export function* areTasksStale() {
+  const lastUpdated: string | undefined = yield select(selectLastUpdated);
+  return !lastUpdated || Date.parse(lastUpdated) < Date.now() - FRESH_FOR;
+}
+
+function* fetchList(timeToWait: number) {
+  const start = Date.now();
+  try {
+    yield call(getRemoteTasks);
+    if (timeToWait > 0) yield delay(Math.max(0, timeToWait - (Date.now() - start)));
+    yield put({ type: TaskActions.FETCH_REMOTE_SUCCESS });
+    yield put({ type: TaskActions.LIST_REMOTE_UPDATE });
+  } catch (error) {
+    yield call(logError, 'fetchTasksSaga', error);
+    yield put({ type: TaskActions.LIST_FAIL, errors: ['error fetching tasks from GraphQL'] });
+  }
+}
+
+const isOtherAccount = (action: Action & { isNewAccount?: boolean }): boolean =>
+  action.type === SessionActions.ACCOUNT_SET_SUCCESS && action.isNewAccount === true;
+
+export function* fetchTasksSaga({
+  force = false,
+  timeToWait = 0,
+}: ReturnType<typeof TaskActions.fetchRemote>) {
+  yield put({ type: TaskActions.LIST_PENDING });
+  const isStale: boolean = yield call(areTasksStale);
+  if (!force && !isStale) {
+    yield put({ type: TaskActions.LIST_REMOTE_CACHE });
+    return;
+  }
+  // The next account's first fetch must not be dropped because the former account's still runs.
+  yield race([call(fetchList, timeToWait), take(isOtherAccount)]);
+}
+
+export function* refreshTasksSaga() {
+  yield put({ type: TaskActions.REFRESHING });
+  yield put(TaskActions.fetchRemote(true, SHORTEST_REFRESH));
+}
+
+function trackOutcome({ id }: TaskEntry, outcome: string): void {
+  const change = id ? AnalyticsEvents.EDIT : AnalyticsEvents.ADD;
+  Analytics.trackDev([AnalyticsEvents.TASKS, change, AnalyticsEvents.DONE, outcome].join(' - '));
+}
+
+/**
+ * A reminder's "mark as complete" knows little but the task's id. Saved here first it keeps the other fields,
+ * and reaches the service also when there is no connection now.
+ */
+function* saveStoredTask(task: TaskEntry) {
+  const row: Task | null = task.kid ? null : yield call(getTaskById, task.id);
+  if (!row) return false;
+  const stored: TaskEntry = yield call(readTask, row);
+  yield call(TasksSync.createOrUpdateTasks, [{ ...stored, ...task }], false);
+  return true;
+}
+
+export function* updateTaskSaga({ task, options = {} }: ReturnType<typeof TaskActions.update>) {
+  const contactId = task.contact?.id;
+  yield put({ type: TaskActions.UPDATE_PENDING });
+  const isConnected: boolean | null = yield select(selectIsConnected);
+  try {
+    const isSaved: boolean = yield call(saveStoredTask, task);
+    // The push that follows sends the whole task and reports it.
+    if (isSaved) return;
+    const isUnassigningContact: boolean =
+      !('isUnassigningContact' in options) && (yield call(isUnassigningStickyField, task, 'contact'));
+    const isUnassigningReminder: boolean =
+      !('isUnassigningReminder' in options) && (yield call(isUnassigningStickyField, task, 'remindTime'));
+    if (isConnected) yield call(updateOrCreateTask, task, isUnassigningContact, isUnassigningReminder);
+    yield put({ type: TaskActions.UPDATE_SUCCESS, contactId });
+    trackOutcome(task, AnalyticsEvents.SUCCESS);
+  } catch (error) {
+    yield call(logError, 'updateTaskSaga', error);
+    yield put({ type: TaskActions.UPDATE_FAIL, errors: [error, 'error updating task'] });
+    trackOutcome(task, AnalyticsEvents.FAILURE);
+  }
+}
+
+const DELETE_EVENT = 'Tasks - Edit - Delete';
+
+export function* deleteTaskSaga({ task }: ReturnType<typeof TaskActions.delete>) {
+  const isConnected: boolean | null = yield select(selectIsConnected);
+  try {
+    if (isConnected) yield call(deleteTask, task);
+    yield put({ type: TaskActions.UPDATE_SUCCESS });
+    yield put(TaskActions.fetchRemote());
+    Analytics.trackDev(`${DELETE_EVENT} - ${AnalyticsEvents.SUCCESS}`);
+  } catch (error) {
+    yield call(logError, 'deleteTaskSaga', error);
+    yield put({ type: TaskActions.DELETE_FAIL, errors: ['error deleting task'] });
+    Analytics.trackDev(`${DELETE_EVENT} - ${AnalyticsEvents.FAILURE}`);
+  }
+}
+
+/** Tasks that were written for a new contact have waited until the service has it. */
+export function* pushWaitingTasksSaga({ isAdded }: Action & { isAdded?: boolean }) {
+  if (!isAdded) return;
+  try {
+    yield call(TasksSync.syncLocalData);
+  } catch (error) {
+    yield call(logError, 'pushWaitingTasksSaga', error);
+  }
+}
+
+export function* tasksSaga() {
+  yield all([
+    takeEvery(TaskActions.DELETE, deleteTaskSaga),
+    takeEvery(TaskActions.UPDATE, updateTaskSaga),
+    takeLeading(TaskActions.FETCH_REMOTE, fetchTasksSaga),
+    takeLatest(TaskActions.REFRESH, refreshTasksSaga),
+    takeEvery(ContactActions.UPDATE_SUCCESS, pushWaitingTasksSaga),
+  ]);
+}

@@ -1,0 +1,327 @@
+import { applyMiddleware, combineReducers, legacy_createStore, type UnknownAction } from 'redux';
+import createSagaMiddleware from 'redux-saga';
+import type { Service } from '../../service/index.ts';
+import { signedInClient, startForTests } from '../../service/testClient.ts';
+import type * as Graph from '../api/VTGraphQL';
+import type * as ContactsWriter from '../contacts/contactsWriter';
+import type * as Database from '../database/recordHelpers';
+import type * as SessionSlice from '../session/sessionReducer';
+import type * as Access from '../store/access';
+import type { RootState } from '../store/rootReducer';
+import type * as Rows from './taskRows';
+import type * as Slice from './tasksReducer';
+import type * as Flow from './tasksSaga';
+import type * as Sync from './TasksSync';
+import type { TaskEntry } from './taskTypes';
+
+const MINUTE = 60_000;
+
+let service: Service;
+let now: number;
+
+const bakery = () => service.state.accounts.get('harborbakery')!;
+const settled = () => new Promise((resolve) => setTimeout(resolve, 300));
+
+/** The flows on a real store, database and service, as after the start of the process. */
+async function start() {
+  const client = await signedInClient(service);
+  const { load } = client;
+  const flows = createSagaMiddleware();
+  const log: UnknownAction[] = [];
+  const note = () => (next: (action: unknown) => unknown) => (action: unknown) => {
+    log.push(action as UnknownAction);
+    return next(action);
+  };
+  const { accountDetails, session } = client.store.getState();
+  const reducer = combineReducers({
+    accountDetails: (state = accountDetails) => state,
+    session: load<typeof SessionSlice>('session/sessionReducer').sessionReducer,
+    tasks: load<typeof Slice>('tasks/tasksReducer').tasksReducer,
+  });
+  const store = legacy_createStore(reducer, { session } as never, applyMiddleware(flows, note));
+  load<typeof Access>('store/access').connectStore(store as unknown as Access.StoreAccess);
+  flows.run(load<typeof Flow>('tasks/tasksSaga').tasksSaga);
+  const { getRecords } = load<typeof Database>('database/recordHelpers');
+  const { TasksSync } = load<typeof Sync>('tasks/TasksSync');
+  const { createOrUpdateContacts } = load<typeof ContactsWriter>('contacts/contactsWriter');
+  await createOrUpdateContacts([...bakery().contacts.values()], 'remote');
+  const rows = async () => getRecords({ tableName: 'Tasks' }).fetch();
+
+  return {
+    createOrUpdateContacts,
+    contacts: async () => getRecords({ tableName: 'Contacts' }).fetch(),
+    dispatch: store.dispatch,
+    state: () => (store.getState() as unknown as RootState).tasks,
+    log: () => log.map(({ type }) => type),
+    rows,
+    row: async (title: string) => (await rows()).find((row) => row.title === title),
+    read: async (title: string) => {
+      const row = (await rows()).find((candidate) => candidate.title === title)!;
+      return { ...(await load<typeof Rows>('tasks/taskRows').readTask(row)), kid: row.kid };
+    },
+    /** Keeps the next answer of the service from the flow that asked, as a slow network does. */
+    holdList: () => {
+      const { VTGraphQL } = load<typeof Graph>('api/VTGraphQL');
+      const query = VTGraphQL.query.bind(VTGraphQL);
+      let release = () => undefined as void;
+      const isReleased = new Promise<void>((resolve) => (release = resolve));
+      const isAnswered = new Promise<void>((resolve) => {
+        jest.spyOn(VTGraphQL, 'query').mockImplementationOnce(async (options) => {
+          const answer = await query(options);
+          resolve();
+          await isReleased;
+          return answer;
+        });
+      });
+      return { isAnswered, release };
+    },
+    save: (task: TaskEntry) => TasksSync.createOrUpdateTasks([task], false),
+    remove: (kid: string) => TasksSync.deleteTasks([kid]),
+    push: TasksSync.syncLocalData,
+    connect: (isNetworkConnected: boolean) =>
+      store.dispatch({ type: 'NETWORK_CONNECTION_CHANGED', isNetworkConnected }),
+    /** Sends an action and waits for what ends its flow. */
+    run: async (action: UnknownAction, ...ends: string[]) => {
+      log.length = 0;
+      store.dispatch(action);
+      const end = () => log.find(({ type }) => ends.includes(type))?.type;
+      for (let turn = 0; turn < 1000 && !end(); turn += 1)
+        await new Promise((resolve) => setTimeout(resolve, 5));
+      expect(ends).toContain(end());
+    },
+  };
+}
+
+type Client = Awaited<ReturnType<typeof start>>;
+
+const FETCH_ENDS = ['LIST_TASKS_REMOTE_UPDATE', 'LIST_TASKS_FAIL', 'LIST_TASKS_REMOTE_CACHE'];
+const fetchAll = (client: Client, force = true) => client.run({ type: 'FETCH_TASKS', force }, ...FETCH_ENDS);
+
+const FLOUR = 'Buy flour';
+const atService = (title = FLOUR) => [...bakery().tasks.values()].filter((task) => task.title === title);
+const status = async (client: Client, title = FLOUR) =>
+  (await client.rows()).flatMap((row) => (row.title === title ? row.offlineSyncStatus : []));
+
+let client: Client;
+
+beforeAll(async () => {
+  service = await startForTests({ size: 12 });
+});
+beforeEach(async () => {
+  now = Date.now();
+  jest.spyOn(Date, 'now').mockImplementation(() => now);
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  service.control.clear();
+  for (const { id } of atService()) bakery().tasks.delete(id);
+  client = await start();
+  client.connect(true);
+});
+afterEach(() => jest.restoreAllMocks());
+afterAll(() => service.close());
+
+test('the list comes whole, then not again for ten minutes, and what is gone there goes here', async () => {
+  await fetchAll(client, false);
+  const { size } = bakery().tasks;
+  expect(await client.rows()).toHaveLength(size);
+  const [gone, changed] = [...bakery().tasks.values()];
+  const row = await client.row(gone.title!);
+  expect((await row!.contact.fetch())!.contactId).toBe(gone.contact!.id);
+  // The Users row of somebody whom the device does not know yet.
+  expect((await row!.user.fetch())!.userId).toBe(gone.userId);
+
+  bakery().tasks.delete(gone.id);
+  Object.assign(changed, { title: 'Changed', modificationDate: new Date(now).toISOString() });
+  await fetchAll(client, false);
+  expect(client.log()).toContain('LIST_TASKS_REMOTE_CACHE');
+  now += 11 * MINUTE;
+  await fetchAll(client, false);
+  expect(await client.rows()).toHaveLength(size - 1);
+  expect((await client.row('Changed'))?.taskId).toBe(changed.id);
+});
+
+test('an answer without a list removes nothing', async () => {
+  await fetchAll(client);
+  service.control.fail({ contains: 'taskList', errorStatus: 500, times: 1 });
+  await fetchAll(client);
+  expect(client.log()).toContain('LIST_TASKS_FAIL');
+  expect(await client.rows()).toHaveLength(bakery().tasks.size);
+});
+
+describe('a new task', () => {
+  const task = { title: FLOUR, dueDate: new Date('2030-01-02T09:00:00Z'), user: { id: 101 } };
+
+  test('is kept without a connection and reaches the service once, however often it is pushed', async () => {
+    client.connect(false);
+    service.control.fail({ drop: true });
+    await client.save(task);
+    await settled();
+    expect([atService(), await status(client)]).toEqual([[], ['CREATED']]);
+
+    service.control.clear();
+    client.connect(true);
+    await Promise.all([client.push(), client.push(), client.push()]);
+    await settled();
+    await client.push();
+    await settled();
+    expect(atService()).toMatchObject([{ dueDate: '2030-01-02T09:00:00.000Z', userId: 101 }]);
+    expect(await status(client)).toEqual(['SYNCED']);
+  });
+
+  const begin = async () => {
+    service.control.fail({ contains: 'UpdateOrCreateTask', delayMs: 200, times: 1 });
+    await client.save(task);
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    return (await client.row(FLOUR))!;
+  };
+
+  test('that is changed while it is sent goes a second time, as the same one', async () => {
+    const { kid } = await begin();
+    await client.save({ ...task, kid, description: 'Rye' });
+    await settled();
+    await settled();
+    expect(atService()).toMatchObject([{ description: 'Rye' }]);
+    expect(await status(client)).toEqual(['SYNCED']);
+  });
+
+  test('that is deleted while it is sent is deleted there too', async () => {
+    const { size } = bakery().tasks;
+    const { kid } = await begin();
+    await client.remove(kid);
+    await settled();
+    await settled();
+    expect(bakery().tasks.size).toBe(size);
+    expect((await client.rows()).filter((row) => row.kid === kid)).toEqual([]);
+  });
+
+  test.each([
+    ['alone', async () => undefined],
+    ['after a fetch', () => fetchAll(client)],
+    [
+      'after a restart of the flow and an edit',
+      async () => {
+        const { kid } = (await client.row(FLOUR))!;
+        await client.save({ ...task, kid, description: 'Rye' });
+      },
+    ],
+  ])('whose answer was lost is found at the service again, %s', async (_name, meanwhile) => {
+    service.control.fail({ contains: 'UpdateOrCreateTask', loseAnswer: true, times: 1 });
+    await client.save(task);
+    await settled();
+    expect([atService().length, await status(client)]).toEqual([1, ['CREATED']]);
+    await meanwhile();
+    await client.push();
+    await settled();
+    expect([atService().length, await status(client)]).toEqual([1, ['SYNCED']]);
+    expect(atService()[0].description).toBe((await client.row(FLOUR))!.description);
+  });
+
+  test('and its twin, of which one was sent without an answer, are two', async () => {
+    service.control.fail({ contains: 'UpdateOrCreateTask', loseAnswer: true, times: 1 });
+    await client.save(task);
+    await settled();
+    await client.save(task);
+    await settled();
+    await fetchAll(client);
+    expect([atService().length, await status(client)]).toEqual([2, ['SYNCED', 'SYNCED']]);
+  });
+
+  test('that the service refuses stays and goes again', async () => {
+    service.control.fail({ contains: 'UpdateOrCreateTask', errorStatus: 500, times: 1 });
+    await client.save(task);
+    await settled();
+    expect(client.log()).toContain('UPDATE_TASK_FAIL');
+    expect(await status(client)).toEqual(['CREATED']);
+    await client.push();
+    await settled();
+    expect([atService().length, await status(client)]).toEqual([1, ['SYNCED']]);
+  });
+
+  test('for a contact that was written offline waits until the service has that contact', async () => {
+    await client.createOrUpdateContacts([{ givenName: 'Eve' }], 'local');
+    const eve = (await client.contacts()).find(({ givenName }) => givenName === 'Eve')!;
+    await client.save({ ...task, contact: { id: eve.contactId, localId: eve.id } });
+    await settled();
+    expect(atService()).toEqual([]);
+    const [contact] = bakery().contacts.values();
+    await eve.db.write(() => eve.update((row) => Object.assign(row, { contactId: contact.id })));
+    client.dispatch({ type: 'UPDATE_CONTACT_SUCCESS', isAdded: true });
+    await settled();
+    expect(atService()).toMatchObject([{ contact: { id: contact.id } }]);
+    expect((await client.row(FLOUR))!.contactId).toBe(eve.id);
+  });
+});
+
+describe('a stored task', () => {
+  let task: TaskEntry & { kid: string };
+  const atServiceNow = () => bakery().tasks.get(task.id!);
+  const row = async () => (await client.rows()).find(({ kid }) => kid === task.kid);
+
+  beforeEach(async () => {
+    await client.save({
+      title: FLOUR,
+      remindTime: 15,
+      dueDate: '2030-01-02T09:00:00.000Z',
+      contact: { id: bakery().contacts.keys().next().value },
+      user: { id: 101 },
+    });
+    await settled();
+    task = await client.read(FLOUR);
+  });
+
+  test('that was changed or deleted without a connection is not set back by the list', async () => {
+    client.connect(false);
+    await client.save({ ...task, dueDate: null });
+    await fetchAll(client);
+    expect(await row()).toMatchObject({ dueDate: null, offlineSyncStatus: 'UPDATED' });
+    await client.remove(task.kid);
+    await fetchAll(client);
+    expect(await row()).toMatchObject({ title: null, completed: null, offlineSyncStatus: 'DELETED' });
+    client.connect(true);
+    await client.push();
+    await settled();
+    expect([atServiceNow(), await row()]).toEqual([undefined, undefined]);
+  });
+
+  test('loses contact and reminder at the service when it lost them here', async () => {
+    await client.save({ ...task, contact: null, remindTime: null });
+    await settled();
+    expect(atServiceNow()).toMatchObject({ contact: null, remindTime: null, userId: 101 });
+    expect(await row()).toMatchObject({ contactId: null, offlineSyncStatus: 'SYNCED' });
+  });
+
+  test('that was deleted, and one that was added, while an old list was on its way stay so', async () => {
+    const query = client.holdList();
+    const fetched = fetchAll(client);
+    await query.isAnswered;
+    await client.remove(task.kid);
+    await client.save({ title: 'Added' });
+    await settled();
+    query.release();
+    await fetched;
+    expect(await row()).toBeUndefined();
+    expect(await status(client, 'Added')).toEqual(['SYNCED']);
+  });
+
+  test('that somebody else has deleted is given up once it is sent', async () => {
+    bakery().tasks.delete(task.id!);
+    await client.save({ ...task, title: 'Changed' });
+    await settled();
+    expect(await row()).toBeUndefined();
+  });
+
+  test('is completed from a reminder, which knows only its id, also without a connection', async () => {
+    client.connect(false);
+    client.dispatch({
+      type: 'UPDATE_TASK',
+      task: { id: task.id, completed: true },
+      options: { isUnassigningContact: true, isUnassigningReminder: true },
+    });
+    await settled();
+    expect(await row()).toMatchObject({ completed: true, remindTime: 15, offlineSyncStatus: 'UPDATED' });
+    client.connect(true);
+    await client.push();
+    await settled();
+    expect(atServiceNow()).toMatchObject({ title: FLOUR, completed: true, userId: 101 });
+    expect((await row())!.completionDate).toBe(atServiceNow()!.completionDate);
+  });
+});

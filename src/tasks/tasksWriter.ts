@@ -1,0 +1,151 @@
+import { Q } from '@nozbe/watermelondb';
+import equal from 'fast-deep-equal';
+import { logError } from '../analytics/logError';
+import localDatabase from '../database/localDatabase';
+import { mergePage } from '../database/mergePage';
+import type { Task } from '../database/models/Task';
+import { getExistingRecords, getFirstRecord, getRecords, type Id } from '../database/recordHelpers';
+import { registerRetryWriter } from '../database/RetryRecords';
+import { SyncStatus } from '../database/syncStatus';
+import { TASK_TABLE_NAME } from '../database/tables/Task';
+import { readTask } from './taskRows';
+import { localTasksMerge, remoteTasksMerge, taskColumns } from './tasksMerge';
+import type { TaskEntry } from './taskTypes';
+import { hasArrivedAs, taskUploadNotes } from './taskUploadNotes';
+
+const tableName = TASK_TABLE_NAME;
+
+/** A task as the service gives it. */
+export type RemoteTask = TaskEntry & { id: number };
+
+const getTasksByKid = async (kids: string[]): Promise<Task[]> =>
+  getRecords({ tableName, queries: [Q.where('kid', Q.oneOf(kids))] }).fetch();
+
+/** By the service's id, or by another column such as "kid". */
+export async function getTaskById(value: Id, field = 'taskId'): Promise<Task | null> {
+  if (value === null || value === undefined || value === '') return null;
+  const id = field === 'taskId' ? Number.parseInt(String(value), 10) : value;
+  return getFirstRecord({ id, idField: field, tableName });
+}
+
+export const getTasks = async (): Promise<Task[]> => getRecords({ tableName }).fetch();
+
+export async function getUnsyncedTasks(): Promise<TaskEntry[]> {
+  const queries = [Q.where('offlineSyncStatus', Q.notEq(SyncStatus.SYNCED))];
+  return Promise.all((await getRecords({ tableName, queries }).fetch()).map(readTask));
+}
+
+/** Stores what somebody saved on this device. It rejects when it could not be stored. */
+export async function saveTasks(tasks: TaskEntry[]): Promise<void> {
+  const rows = await getTasksByKid(tasks.flatMap(({ kid }) => kid ?? []));
+  const localIds = new Map(rows.map(({ id, kid }) => [kid, id]));
+  // A new task has no row that its key could find; numbered keys keep several of them apart.
+  const keyed = tasks.map((task, index) => ({
+    ...task,
+    key: localIds.get(task.kid ?? '') ?? (task.id || `new ${index}`),
+  }));
+  await mergePage(localTasksMerge(new Date().toISOString()), keyed);
+}
+
+/** Rows whose upload was never answered get the ids under which their tasks arrived, before these make rows of their own. */
+async function linkArrivedTasks(tasks: RemoteTask[]): Promise<void> {
+  await localDatabase.write(async () => {
+    const waiting = await getRecords({ tableName, queries: [Q.where('taskId', null)] }).fetch();
+    const notes = await Promise.all(waiting.map(({ kid }) => taskUploadNotes.read(kid)));
+    if (!notes.some(Boolean)) return;
+    const ids = tasks.map(({ id }) => id);
+    const stored = await getExistingRecords({ tableName, idField: 'taskId', ids });
+    const known = new Set(stored.map(({ taskId }) => taskId));
+    const changes = waiting.flatMap((row, index) => {
+      const note = notes[index];
+      const arrived = note && tasks.find((task) => !known.has(task.id) && hasArrivedAs(note, task));
+      if (!arrived) return [];
+      known.add(arrived.id);
+      return row.prepareUpdate(() => {
+        row.taskId = arrived.id;
+        if (row.offlineSyncStatus === SyncStatus.CREATED) row.offlineSyncStatus = SyncStatus.UPDATED;
+      });
+    });
+    await localDatabase.batch(changes);
+  }, 'linkArrivedTasks');
+}
+
+/** Merges single tasks from the service. */
+export async function mergeRemoteTasks(tasks: RemoteTask[]): Promise<void> {
+  await Promise.all([linkArrivedTasks(tasks), mergePage(remoteTasksMerge(), tasks)]);
+}
+
+/**
+ * Merges the service's whole list: what it lacks is gone there, and goes here too. `newer` are the ids that were
+ * written or deleted while the list was on its way; it may be older than they are.
+ */
+export async function mergeTaskList(tasks: RemoteTask[], newer: ReadonlySet<number>): Promise<void> {
+  const listed = [...tasks.filter(({ id }) => !newer.has(id)), ...[...newer].map((id) => ({ id }))];
+  // Both are queued at once: a change of account can only come after them, and then empties the tables.
+  await Promise.all([
+    linkArrivedTasks(tasks),
+    mergePage(remoteTasksMerge(newer), listed, { missing: 'markAsDeleted' }),
+  ]);
+}
+
+/** Notes that the service has the task as it was sent. What was changed since then still has to go. */
+export async function storeUploadedTask(sent: TaskEntry, saved: RemoteTask): Promise<void> {
+  const link = localDatabase.write(async () => {
+    const row = await getTaskById(sent.kid, 'kid');
+    if (!row) return;
+    const sameId = await getExistingRecords({ tableName, idField: 'taskId', ids: [saved.id] });
+    const { id, syncStatus } = sent;
+    const isCurrent = equal({ ...(await readTask(row)), id, syncStatus }, sent);
+    await localDatabase.batch([
+      ...sameId.filter((other) => other.id !== row.id).map((copy) => copy.prepareDestroyPermanently()),
+      row.prepareUpdate(() => {
+        row.taskId = saved.id;
+        if (row.offlineSyncStatus === SyncStatus.DELETED) return;
+        row.offlineSyncStatus = isCurrent ? SyncStatus.SYNCED : SyncStatus.UPDATED;
+      }),
+    ]);
+  }, 'storeUploadedTask');
+  const { values, ...merge } = remoteTasksMerge();
+  const onlyStored = { ...merge, values: (task: TaskEntry, row: Task | null) => row && values!(task, row) };
+  await Promise.all([link, mergePage(onlyStored, [saved])]);
+}
+
+/** Takes tasks out of sight. Their rows stay, emptied, until the service has deleted them. */
+export async function softDeleteTasks(kids: string[]): Promise<void> {
+  await localDatabase.write(async () => {
+    const rows = await getTasksByKid(kids);
+    const emptied = { ...taskColumns({}), user: null, offlineSyncStatus: SyncStatus.DELETED };
+    await localDatabase.batch(
+      rows.map((row) =>
+        row.prepareUpdate(() => {
+          for (const [column, value] of Object.entries(emptied)) row._setRaw(column, value as string | null);
+        }),
+      ),
+    );
+  }, 'softDeleteTasks');
+}
+
+/** Removes the rows whose column equals the value; without a column the row of that local id. */
+export async function deleteTask(value: Id, field = 'id'): Promise<void> {
+  if (!value) {
+    logError('Need id to delete task(s)');
+    return;
+  }
+  await localDatabase.write(async () => {
+    const rows = await getRecords({ tableName, queries: [Q.where(field, value)] }).fetch();
+    await localDatabase.batch(rows.map((row) => row.prepareMarkAsDeleted()));
+  }, 'deleteTask');
+}
+
+/**
+ * Whether saving the task clears the field at the service, which keeps a missing contact or reminder otherwise.
+ * The row can't tell: it was changed before the task is sent.
+ */
+export async function isUnassigningStickyField(
+  task: TaskEntry,
+  field: 'contact' | 'remindTime',
+): Promise<boolean> {
+  return (task[field] ?? null) === null && (await getTaskById(task.id)) !== null;
+}
+
+registerRetryWriter('Tasks', mergeRemoteTasks);
