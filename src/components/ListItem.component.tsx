@@ -1,4 +1,4 @@
-import { Children, useState, type ReactNode } from 'react';
+import { Children, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import ReanimatedSwipeable from 'react-native-gesture-handler/ReanimatedSwipeable';
 import { FullStoryService } from '../analytics/FullStoryService';
@@ -38,9 +38,10 @@ export type ListItemProps = ListItemContentProps &
 
 type SwipeProps = Pick<ListItemProps, 'onSwipe' | 'renderRightButtons' | 'rightButtons'> & {
   children: ReactNode;
+  onDrag: () => void;
 };
 
-function SwipeableListItem({ children, onSwipe, renderRightButtons, rightButtons }: SwipeProps) {
+function SwipeableListItem({ children, onDrag, onSwipe, renderRightButtons, rightButtons }: SwipeProps) {
   if (!rightButtons && !renderRightButtons) return children;
   const open = () => {
     onSwipe?.();
@@ -49,7 +50,9 @@ function SwipeableListItem({ children, onSwipe, renderRightButtons, rightButtons
   return (
     <ReanimatedSwipeable
       leftThreshold={25}
+      onSwipeableCloseStartDrag={onDrag}
       onSwipeableOpen={open}
+      onSwipeableOpenStartDrag={onDrag}
       renderRightActions={(progress, _translation, { openRight }) => (
         // The keyboard reaches the buttons without a swipe: they must not stay unseen then.
         <View onFocus={() => progress.value === 0 && openRight()} style={styles.actions}>
@@ -70,6 +73,12 @@ export default function ListItem(props: ListItemProps) {
   const state = nextRowState(latest, props);
   if (state !== latest) setLatest(state);
 
+  // A browser takes the end of a swipe for a press.
+  const isDragged = useRef(false);
+  const press = () => {
+    if (!isDragged.current) onPress?.();
+  };
+
   const row = (
     <>
       <Pressable
@@ -77,7 +86,7 @@ export default function ListItem(props: ListItemProps) {
         aria-expanded={renderExpanded && state.isExpanded}
         disabled={disabled || state.isDeleted}
         onLongPress={props.onLongPress}
-        onPress={onPress}
+        onPress={onPress && press}
         testID={props.trackId ?? props.testID}
         trackId={props.trackId}
         trackMeta={props.trackMeta}
@@ -109,8 +118,17 @@ export default function ListItem(props: ListItemProps) {
   );
   const body = [styles.body, !props.isRecycler && styles.stretching, { borderRadius: props.borderRadius }];
   return (
-    <SwipeableListItem {...props}>
+    <SwipeableListItem
+      {...props}
+      onDrag={() => {
+        isDragged.current = true;
+      }}
+    >
       <View
+        onStartShouldSetResponderCapture={() => {
+          isDragged.current = false;
+          return false;
+        }}
         style={[
           { paddingVertical: props.verticalPadding ?? 0 },
           !(transparent && !state.isDeleted) && styles.opaque,

@@ -39,7 +39,8 @@ export interface ContactsListProps extends ListState, Pick<ContactRowActions, 'o
 
 function RevealLink({ count, onPress }: { count: number; onPress: () => void }) {
   const { primary } = useTheme().colors;
-  const text = count === 1 ? 'phoneContacts.countNoOrvaResults.one' : 'phoneContacts.countNoOrvaResults.other';
+  const text =
+    count === 1 ? 'phoneContacts.countNoOrvaResults.one' : 'phoneContacts.countNoOrvaResults.other';
   return (
     <Pressable onPress={onPress} style={styles.reveal} type="opacity">
       <Typography.button color={primary}>{translate(text, { contactCount: count })}</Typography.button>
@@ -52,7 +53,8 @@ type ListProps = ContactsListProps & { isRevealed: boolean; onReveal: () => void
 /** The account's contacts and, in a search, those of the phone below them. */
 function List({ contacts = [], deviceContacts, isRevealed, onReveal, ...props }: ListProps) {
   const { contactFilters, query, sortByField } = props;
-  const onlyHeader = sortByField === ContactListSortBy.DATE_CREATED ? translate('contactsList.dateAdded') : undefined;
+  const onlyHeader =
+    sortByField === ContactListSortBy.DATE_CREATED ? translate('contactsList.dateAdded') : undefined;
   const shown = isRevealed ? deviceContacts : NONE;
   const entries = useMemo(
     () => toEntries({ contacts, onlyHeader, deviceContacts: shown }),
@@ -64,7 +66,11 @@ function List({ contacts = [], deviceContacts, isRevealed, onReveal, ...props }:
       {...props}
       DeviceContactItem={props.isImprovedDialerEnabled ? NewNativeContactListItem : NativeContactListItem}
       entries={entries}
-      footer={<View style={styles.footer}>{isHidden && <RevealLink count={deviceContacts.length} onPress={onReveal} />}</View>}
+      footer={
+        <View style={styles.footer}>
+          {isHidden && <RevealLink count={deviceContacts.length} onPress={onReveal} />}
+        </View>
+      }
       header={
         isHidden && contacts.length === 0 ? (
           <Typography.body1 center style={styles.onlyPhone} type="subtle">
@@ -100,7 +106,11 @@ export function ContactsListScreen(props: ContactsListProps) {
       {!isSearchMode && Boolean(contactFilters?.length) && (
         <View style={styles.chips}>
           {contactFilters?.map((type) => (
-            <CancelableChip key={type} onCancel={() => props.onRemoveFilter(type)} text={getContactTypeLabel(type)} />
+            <CancelableChip
+              key={type}
+              onCancel={() => props.onRemoveFilter(type)}
+              text={getContactTypeLabel(type)}
+            />
           ))}
         </View>
       )}
@@ -121,7 +131,13 @@ export function ContactsListScreen(props: ContactsListProps) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.s1, paddingHorizontal: spacing.s3, paddingBottom: spacing.s1 },
+  chips: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: spacing.s1,
+    paddingHorizontal: spacing.s3,
+    paddingBottom: spacing.s1,
+  },
   // Room for the last row to come clear of the floating button.
   footer: { minHeight: 100, alignItems: 'center' },
   reveal: { minHeight: 44, justifyContent: 'center' },

@@ -8,7 +8,6 @@ import ListItem from '../../components/ListItem.component';
 import { LeadingAvatar } from '../../components/ListItemParts';
 import ListItemSwipeableButton from '../../components/ListItemSwipeableButton.component';
 import Pressable from '../../components/Pressable.component';
-import { showAlert } from '../../host/alert';
 import { triggerHaptic } from '../../host/haptics';
 import { translate } from '../../i18n/translate';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
@@ -40,18 +39,6 @@ interface Props extends ContactRowActions {
   canDelete: boolean;
   isEditMode: boolean;
   isSelected: boolean;
-}
-
-function confirmDelete(onDelete: () => void): void {
-  showAlert(
-    translate('deleteContact'),
-    translate('deleteContactDialog'),
-    [
-      { text: translate('cancel'), style: 'cancel' },
-      { text: translate('delete'), style: 'destructive', onPress: onDelete },
-    ],
-    { cancelable: false },
-  );
 }
 
 function openRecord(contact: ListedContact, isSearching: boolean): void {
@@ -116,7 +103,9 @@ function ContactsListItem(props: Props) {
       color={colors.colorGray100}
       key="edit"
       label={translate('edit')}
-      onPress={() => NavigationShortcuts.showEditContactDetails({ kid: contact.id, title: translate('editContact') })}
+      onPress={() =>
+        NavigationShortcuts.showEditContactDetails({ kid: contact.id, title: translate('editContact') })
+      }
       testID="edit-button"
       trackId={AnalyticsEvents.EDIT_CONTACT}
       trackMeta={{ source: SWIPE_SOURCE }}
@@ -125,7 +114,7 @@ function ContactsListItem(props: Props) {
       color={colors.colorDarkRed}
       key="delete"
       label={translate('delete')}
-      onPress={() => confirmDelete(() => props.onDelete(contact.id))}
+      onPress={() => props.onDelete(contact.id)}
       testID="delete-button"
     />,
   ];
@@ -145,7 +134,11 @@ function ContactsListItem(props: Props) {
       subItems={getFilteredTagNames(tags, query)}
       testID={title}
       title={title}
-      trailing={contact.contactType && <TypeChip onPress={() => props.onAssignType(contact)} type={contact.contactType} />}
+      trailing={
+        contact.contactType && (
+          <TypeChip onPress={() => props.onAssignType(contact)} type={contact.contactType} />
+        )
+      }
       transparent
     />
   );

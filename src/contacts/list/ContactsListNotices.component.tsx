@@ -62,7 +62,9 @@ interface NoResultsProps {
 /** Nobody found, and the way on. */
 export const NoResults = ({ query, onClearFilters }: NoResultsProps) => (
   <View style={styles.notice}>
-    <Typography.body1 center>{translate(query ? 'errors.noResults' : 'errors.clearFilters')}</Typography.body1>
+    <Typography.body1 center>
+      {translate(query ? 'errors.noResults' : 'errors.clearFilters')}
+    </Typography.body1>
     <Pressable
       onPress={query ? handleCreateNewContact({ givenName: query }) : onClearFilters}
       style={styles.link}

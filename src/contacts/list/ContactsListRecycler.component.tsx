@@ -1,6 +1,14 @@
 import { FlashList, type FlashListRef, type ListRenderItem } from '@shopify/flash-list';
 import equal from 'fast-deep-equal';
-import { useCallback, useEffect, useMemo, useRef, useState, type ComponentType, type ReactElement } from 'react';
+import {
+  useCallback,
+  useEffect,
+  useMemo,
+  useRef,
+  useState,
+  type ComponentType,
+  type ReactElement,
+} from 'react';
 import { Keyboard, StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import HeaderShade from '../../components/HeaderShade.component';
@@ -19,7 +27,7 @@ const BLOCK = 100;
 const DRAW_DISTANCE = 800;
 /** Test scripts know longer lists by another name. */
 const LONG_LIST = 150;
-const UNREAD = new Map<string, ListedContact>();
+const NOTHING: Rows = { entries: [], contacts: new Map() };
 
 interface Props extends Pick<ContactRowActions, 'onAssignType' | 'onDelete'> {
   entries: ListEntry[];
@@ -36,34 +44,42 @@ interface Props extends Pick<ContactRowActions, 'onAssignType' | 'onDelete'> {
   footer?: ReactElement;
 }
 
-/** The contacts around the one in sight. Those that did not change stay the same objects, so that their rows rest. */
-function useContactsInSight(entries: ListEntry[], block: number): Map<string, ListedContact> {
+interface Rows {
+  entries: ListEntry[];
+  contacts: Map<string, ListedContact>;
+}
+
+/**
+ * The list with the contacts around the one in sight. A changed list waits until these are read, and contacts that did
+ * not change stay the same objects, so that their rows rest.
+ */
+function useRows(entries: ListEntry[], block: number): Rows {
   const ids = useMemo(() => {
     const nearby = entries.slice(Math.max(0, block - 1) * BLOCK, (block + 2) * BLOCK);
     return nearby.flatMap((entry) => (entry.kind === 'contact' ? [entry.id] : []));
   }, [block, entries]);
-  const latest = useRef(new Map<string, ListedContact>());
+  const latest = useRef(NOTHING.contacts);
   const read = useCallback(async () => {
-    const contacts = await readContacts(ids);
     const known = latest.current;
     latest.current = new Map(
-      contacts.map((contact) => {
+      (await readContacts(ids)).map((contact) => {
         const last = known.get(contact.id);
         return [contact.id, equal(last, contact) ? last! : contact];
       }),
     );
-    return latest.current;
-  }, [ids]);
-  return useLiveQuery('Contacts', read) ?? UNREAD;
+    return { entries, contacts: latest.current };
+  }, [entries, ids]);
+  return useLiveQuery('Contacts', read) ?? NOTHING;
 }
 
 /** The list itself, however long: it draws the rows in sight and reads the contacts around them. */
 export default function ContactsListRecycler(props: Props) {
-  const { canDelete, DeviceContactItem, entries, isEditMode, onAssignType, onDelete, onImport, query, viewKey } = props;
+  const { canDelete, DeviceContactItem, isEditMode, onAssignType, onDelete, onImport, query, viewKey } =
+    props;
   const list = useRef<FlashListRef<ListEntry>>(null);
   const [block, setBlock] = useState(0);
   const [isAtTop, setIsAtTop] = useState(true);
-  const contacts = useContactsInSight(entries, block);
+  const { contacts, entries } = useRows(props.entries, block);
   const scrollY = useSharedValue(0);
 
   useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [viewKey]);
@@ -80,7 +96,8 @@ export default function ContactsListRecycler(props: Props) {
   const renderItem = useCallback<ListRenderItem<ListEntry>>(
     ({ item }) => {
       if (item.kind === 'title') return <SectionHeader title={translate('phoneContacts.title')} />;
-      if (item.kind === 'device') return <DeviceContactItem contact={item.contact} key={item.key} onSelect={onImport} />;
+      if (item.kind === 'device')
+        return <DeviceContactItem contact={item.contact} key={item.key} onSelect={onImport} />;
       return (
         <ContactsRecyclerItem
           canDelete={canDelete}

@@ -20,7 +20,7 @@ export const SectionHeader = ({ title }: { title: string }) => (
 
 /** Holds the place of a contact that is still being read. */
 const UnreadContact = () => (
-  <View aria-busy style={styles.unread}>
+  <View style={styles.unread}>
     <View style={styles.unreadAvatar} />
     <View style={styles.unreadName} />
   </View>
@@ -48,7 +48,7 @@ function ContactsRecyclerItem({ contact, header, ...others }: Props) {
     [setIsEditMode, toggle],
   );
   return (
-    <View testID={contact && `contactsRecyclerItem-${contact.id}`}>
+    <View aria-busy={!contact} testID={contact && `contactsRecyclerItem-${contact.id}`}>
       {header !== undefined && <SectionHeader title={header} />}
       <View style={styles.row}>
         {contact ? (

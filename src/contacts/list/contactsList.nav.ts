@@ -1,3 +1,4 @@
+import { translate } from '../../i18n/translate';
 import type { ModalEntry } from '../../navigation/modalEntry.component';
 import { RouteNames } from '../../navigation/routes';
 import { ContactsListScreenContainer } from './ContactsList.container';
@@ -6,5 +7,6 @@ import { ContactsListScreenContainer } from './ContactsList.container';
 export const ContactsListEntry: ModalEntry = {
   name: RouteNames.CONTACTS,
   component: ContactsListScreenContainer,
-  options: { title: '' },
+  // For the way back to it.
+  options: () => ({ title: translate('contacts') }),
 };

@@ -39,7 +39,9 @@ test.each<[string, Partial<ListState>, string]>([
 
 const contacts = ['#', 'A', 'A', 'B', '#'].map((section, index) => ({ id: String(index), section }));
 const headers = (onlyHeader?: string) =>
-  toEntries({ contacts, onlyHeader, deviceContacts: [] }).map((entry) => (entry.kind === 'contact' ? entry.header : null));
+  toEntries({ contacts, onlyHeader, deviceContacts: [] }).map((entry) =>
+    entry.kind === 'contact' ? entry.header : null,
+  );
 
 test('every run of one letter has its header, and a list by date a single one', () => {
   expect(headers()).toEqual(['#', 'A', undefined, 'B', '#']);

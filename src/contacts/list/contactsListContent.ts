@@ -18,7 +18,8 @@ export interface ListState {
   error: string;
 }
 
-export type ListContent = 'placeholders' | 'list' | 'noResults' | 'error' | 'offline' | 'searchHint' | 'empty';
+export type ListContent =
+  'placeholders' | 'list' | 'noResults' | 'error' | 'offline' | 'searchHint' | 'empty';
 
 /** What fills the screen. Contacts win over everything but the first fetch; reasons for having none come in order. */
 export function chooseContent(state: ListState): ListContent {
@@ -51,10 +52,15 @@ interface Entries {
 export function toEntries({ contacts, onlyHeader, deviceContacts }: Entries): ListEntry[] {
   const entries: ListEntry[] = contacts.map(({ id, section }, index) => {
     const isFirst = section !== contacts[index - 1]?.section;
-    const header = onlyHeader === undefined ? (isFirst ? section : undefined) : index === 0 ? onlyHeader : undefined;
+    const header =
+      onlyHeader === undefined ? (isFirst ? section : undefined) : index === 0 ? onlyHeader : undefined;
     return { kind: 'contact', key: id, id, header };
   });
   if (deviceContacts.length === 0) return entries;
-  const devices = deviceContacts.map((contact): ListEntry => ({ kind: 'device', key: `device-${contact.id}`, contact }));
+  const devices = deviceContacts.map((contact): ListEntry => ({
+    kind: 'device',
+    key: `device-${contact.id}`,
+    contact,
+  }));
   return [...entries, { kind: 'title', key: 'device-title' }, ...devices];
 }

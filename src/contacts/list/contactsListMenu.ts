@@ -1,6 +1,6 @@
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
-import type { SubmenuCategory, SubmenuEntry } from '../../components/overlays/BottomSheetService';
+import { BottomSheetService, type SubmenuCategory } from '../../components/overlays/BottomSheetService';
 import { translate, type TextKey } from '../../i18n/translate';
 import { dispatch } from '../../store/access';
 import { ContactActions } from '../ContactActions';
@@ -27,8 +27,8 @@ export function changeFilter(filter: FilterByContactType | null): void {
 /** The first row names the menu that it stands in. */
 const titled = (title: string, [first, ...others]: SubmenuCategory[]) => [{ ...first, title }, ...others];
 
-/** The order and the filter of the list, each with what is chosen now. */
-export function getListMenu(sortByField: ContactListSortBy, contactFilters: readonly string[] | null): SubmenuEntry[] {
+/** Offers the orders and the types of contacts, each with what is chosen now. */
+export function showListMenu(sortByField: ContactListSortBy, contactFilters: readonly string[] | null): void {
   const sortTitle = translate('contactsList.moreOptions.sortTitle');
   const filterTitle = translate('contactsList.moreOptions.filterTitle');
   const everyone = translate('allContacts');
@@ -38,21 +38,30 @@ export function getListMenu(sortByField: ContactListSortBy, contactFilters: read
     selected: value === sortByField,
     action: () => changeSort(value),
   }));
-  const types = getContactTypes().map(({ label, value }) => ({
-    value,
-    label,
-    selected: Boolean(contactFilters?.includes(value)),
-    action: () => changeFilter(value),
+  const types = getContactTypes().map((type) => ({
+    ...type,
+    selected: Boolean(contactFilters?.includes(type.value)),
+    action: () => changeFilter(type.value),
   }));
-  const all = { value: null, label: everyone, selected: !contactFilters?.length, action: () => changeFilter(null) };
-  return [
+  const all = {
+    value: null,
+    label: everyone,
+    selected: !contactFilters?.length,
+    action: () => changeFilter(null),
+  };
+  const items = [
     {
       category: { label: sortTitle, subtext: translate(SORT_TEXTS[sortByField]), value: 'sortContacts' },
       options: titled(sortTitle, sorts),
     },
     {
-      category: { label: filterTitle, subtext: contactFilters?.join(', ') || everyone, value: 'filterByType' },
+      category: {
+        label: filterTitle,
+        subtext: contactFilters?.join(', ') || everyone,
+        value: 'filterByType',
+      },
       options: titled(filterTitle, [all, ...types]),
     },
   ];
+  BottomSheetService.showBottomSheet({ actionSheetSubmenu: { items, topBarType: 'options' } });
 }

@@ -3,7 +3,12 @@ import type { ContactEntry } from '../contactEntries';
 import { mergeContacts, softDeleteContacts } from '../contactsWriter';
 import { parseContactKeys, readContactKeys, readContacts, type ContactsView } from './contactsListQuery';
 
-const entry = (id: number, givenName: string, familyName: string, others: ContactEntry = {}): ContactEntry => ({
+const entry = (
+  id: number,
+  givenName: string,
+  familyName: string,
+  others: ContactEntry = {},
+): ContactEntry => ({
   id,
   givenName,
   familyName,
@@ -19,8 +24,14 @@ beforeAll(async () => {
     [
       entry(1, 'Özlem', 'Kaya', { contactType: 'Lead' }),
       entry(2, 'Hannah', 'Berg', { contactType: 'Customer', company: { id: 1, companyName: 'Mill' } }),
-      entry(3, 'Bo', 'Lee', { company: { id: 2, companyName: 'Annex [1]' }, tags: [{ id: 4, name: 'Früh-Kunde' }] }),
-      entry(4, '', '', { emailAddresses: [{ email: 'Joan@Example.com', field: 'EMAIL1' }], contactType: 'Other' }),
+      entry(3, 'Bo', 'Lee', {
+        company: { id: 2, companyName: 'Annex [1]' },
+        tags: [{ id: 4, name: 'Früh-Kunde' }],
+      }),
+      entry(4, '', '', {
+        emailAddresses: [{ email: 'Joan@Example.com', field: 'EMAIL1' }],
+        contactType: 'Other',
+      }),
       entry(5, '4 Seasons', '', { dateCreated: null }),
     ],
     'remote',
@@ -31,7 +42,9 @@ const anyone: ContactsView = { contactFilters: null, contactQuery: '', sortByFie
 
 async function find(view: Partial<ContactsView>, limit?: number): Promise<string> {
   const keys = parseContactKeys(await readContactKeys({ ...anyone, ...view }, limit));
-  const contacts = new Map((await readContacts(keys.map(({ id }) => id))).map((contact) => [contact.id, contact]));
+  const contacts = new Map(
+    (await readContacts(keys.map(({ id }) => id))).map((contact) => [contact.id, contact]),
+  );
   return keys.map(({ id, section }) => section + contacts.get(id)!.contactId).join(' ');
 }
 

@@ -58,7 +58,11 @@ const ORDERS: Record<ContactListSortBy, string> = {
   DATE_CREATED: `"dateCreated" is not null, "dateCreated" desc, rowid`,
 };
 
-async function select<Row>(table: TableName, sql: string, values: (string | number | null)[]): Promise<Row[]> {
+async function select<Row>(
+  table: TableName,
+  sql: string,
+  values: (string | number | null)[],
+): Promise<Row[]> {
   return getCollection(table).query(Q.unsafeSqlQuery(sql, values)).unsafeFetchRaw();
 }
 
@@ -79,8 +83,10 @@ function patternOf(query: string): string {
  * The places of all contacts of the view, or of its first ones, as one text: fifty thousand rows would take far
  * longer to hand over, and two equal texts are quickly compared.
  */
-export async function readContactKeys(view: ContactsView, limit = -1): Promise<string> {
+export async function readContactKeys(view: ContactsView, limit?: number): Promise<string> {
   const { contactFilters, contactQuery, sortByField } = view;
+  // With a limit, even one that leaves all rows in, SQLite sorts in a way that suits the first few only.
+  const end = limit === undefined ? '' : `limit ${limit}`;
   // The inner order reaches the outer list: SQLite keeps it for functions to which it matters.
   const [{ keys }] = await select<{ keys: string }>(
     CONTACT_TABLE_NAME,
@@ -90,8 +96,11 @@ export async function readContactKeys(view: ContactsView, limit = -1): Promise<s
          and (?1 is null or "contactType" in (select "value" from json_each(?1)))
          and (?2 is null or lower(${FULL_NAME}) glob ?2 or lower("cache_companyName") glob ?2 or lower(${EMAIL}) glob ?2
            or exists (select 1 from ${TAGS} as "tag" where lower("tag"."value" ->> 'name') glob ?2))
-       order by ${ORDERS[sortByField]} limit ?3)`,
-    [contactFilters?.length ? JSON.stringify(contactFilters) : null, contactQuery ? patternOf(contactQuery) : null, limit],
+       order by ${ORDERS[sortByField]} ${end})`,
+    [
+      contactFilters?.length ? JSON.stringify(contactFilters) : null,
+      contactQuery ? patternOf(contactQuery) : null,
+    ],
   );
   return keys;
 }
@@ -109,7 +118,10 @@ export const readContacts = (ids: string[]): Promise<ListedContact[]> =>
   );
 
 /** The phone's contacts that a search finds by name. They have no date: then they come by name, too. */
-export const readDeviceContacts = ({ contactQuery, sortByField }: ContactsView): Promise<ListedDeviceContact[]> =>
+export const readDeviceContacts = ({
+  contactQuery,
+  sortByField,
+}: ContactsView): Promise<ListedDeviceContact[]> =>
   select(
     NATIVE_CONTACT_TABLE_NAME,
     `select "id", "givenName", "middleName", "familyName",

@@ -19,5 +19,6 @@ export const handleCreateNewContact =
       shouldShowPostAddSuccessScreen: false,
       title: translate('addContact'),
     });
-    if (givenName && !phoneNumber) Analytics.trackClick(`${AnalyticsEvents.CONTACT_SEARCH} - ${AnalyticsEvents.ADD_CONTACT}`);
+    if (givenName && !phoneNumber)
+      Analytics.trackClick(`${AnalyticsEvents.CONTACT_SEARCH} - ${AnalyticsEvents.ADD_CONTACT}`);
   };

@@ -3,7 +3,10 @@ import { getContactSubtitle, getRecordContactDisplayName } from '../contactNames
 import type { ListedContact, ListedDeviceContact } from './contactsListQuery';
 
 /** A row's title and the line below it, which does not say the same once more. */
-export function describeContact(contact: ListedContact | ListedDeviceContact): { title: string; subtitle: string } {
+export function describeContact(contact: ListedContact | ListedDeviceContact): {
+  title: string;
+  subtitle: string;
+} {
   const { cache_emailAddress: email, cache_phoneNumber: number } = contact;
   const emailAddresses = email ? [{ email, field: 'EMAIL1' }] : [];
   const phoneNumbers = number ? [{ number }] : [];

@@ -4,7 +4,7 @@ import localDatabase from '../../database/localDatabase';
 import type { TableName } from '../../database/recordTypes';
 
 /** While pages of contacts come in, their writing has the database most of the time. */
-const PAUSE = 250;
+const PAUSE = 500;
 
 type Read<T> = () => Promise<T>;
 
@@ -12,7 +12,12 @@ type Read<T> = () => Promise<T>;
  * Answers now and again whenever the table has changed, one reading at a time. A `preview` is read first and once: a
  * short answer that is there sooner.
  */
-export function watchTable<T>(table: TableName, read: Read<T>, deliver: (answer: T) => void, preview?: Read<T>): () => void {
+export function watchTable<T>(
+  table: TableName,
+  read: Read<T>,
+  deliver: (answer: T) => void,
+  preview?: Read<T>,
+): () => void {
   let isOver = false;
   let isStale = true;
   let isReading = false;
@@ -50,6 +55,9 @@ export function watchTable<T>(table: TableName, read: Read<T>, deliver: (answer:
 /** The latest answer, also while a changed question is being read; undefined before the first one. */
 export function useLiveQuery<T>(table: TableName, read: Read<T>, preview?: Read<T>): T | undefined {
   const [answer, setAnswer] = useState<T>();
-  useEffect(() => watchTable<T>(table, read, (value) => setAnswer(() => value), preview), [table, read, preview]);
+  useEffect(
+    () => watchTable<T>(table, read, (value) => setAnswer(() => value), preview),
+    [table, read, preview],
+  );
   return answer;
 }

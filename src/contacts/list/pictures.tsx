@@ -19,7 +19,15 @@ export const EmptyListPicture = () => (
     <Card avatar={colors.colorYellow} width={62} y={40} />
     <Card avatar={colors.colorBlueMuted} width={50} y={82} />
     <G transform="translate(40 124)">
-      <Rect fill="none" height={36} rx={8} stroke={colors.colorGreenOrva} strokeDasharray="6 5" strokeWidth={2} width={120} />
+      <Rect
+        fill="none"
+        height={36}
+        rx={8}
+        stroke={colors.colorGreenOrva}
+        strokeDasharray="6 5"
+        strokeWidth={2}
+        width={120}
+      />
       <Circle cx={20} cy={18} fill={colors.colorGreenOrva} r={10} />
       <Path d="M20 13 v10 M15 18 h10" stroke={colors.colorWhite} strokeLinecap="round" strokeWidth={2.5} />
     </G>

@@ -62,8 +62,21 @@ export function useContactsHeader(header: Header): boolean {
             leftAction: resetEdit,
             leftButtonType: 'back',
             rightButtons: [
-              { accessibilityLabel: translate('type'), disabled, iconColor, iconName: 'contacts', onPress: assignType },
-              { accessibilityLabel: translate('delete'), disabled, iconColor, iconName: 'trash', iconSize: 20, onPress: askToDelete },
+              {
+                accessibilityLabel: translate('type'),
+                disabled,
+                iconColor,
+                iconName: 'contacts',
+                onPress: assignType,
+              },
+              {
+                accessibilityLabel: translate('delete'),
+                disabled,
+                iconColor,
+                iconName: 'trash',
+                iconSize: 20,
+                onPress: askToDelete,
+              },
             ],
           })
         : searchHeader({
@@ -73,15 +86,36 @@ export function useContactsHeader(header: Header): boolean {
             onClear: change,
             placeholder: translate('contactsList.search'),
             rightButtons: [
-              { accessibilityLabel: translate('search'), iconName: 'search', onPress: () => setIsSearchMode(true) },
-              { iconName: 'more_vertical', onPress: showMenu, trackId: AnalyticsEvents.CONTACT_LIST_OVERFLOW },
+              {
+                accessibilityLabel: translate('search'),
+                iconName: 'search',
+                onPress: () => setIsSearchMode(true),
+              },
+              {
+                iconName: 'more_vertical',
+                onPress: showMenu,
+                trackId: AnalyticsEvents.CONTACT_LIST_OVERFLOW,
+              },
             ],
             shouldShowSearchBar: isSearchMode,
             shouldShowTitle: true,
             title: translate('contacts'),
           }),
     );
-  }, [askToDelete, assignType, colors, isEditMode, isSearchMode, makeUserError, navigation, query, resetEdit, selectedCount, setQuery, showMenu]);
+  }, [
+    askToDelete,
+    assignType,
+    colors,
+    isEditMode,
+    isSearchMode,
+    makeUserError,
+    navigation,
+    query,
+    resetEdit,
+    selectedCount,
+    setQuery,
+    showMenu,
+  ]);
 
   return isSearchMode;
 }

@@ -36,7 +36,9 @@ export function useDeviceContactImport(): (contact: ListedDeviceContact) => void
 
   const add = useCallback(async (id: string) => {
     try {
-      const contact = await transformRecordNativeContactToPojo(await findRecord({ id, tableName: 'NativeContacts' }));
+      const contact = await transformRecordNativeContactToPojo(
+        await findRecord({ id, tableName: 'NativeContacts' }),
+      );
       const key = randomUuid();
       setKid(key);
       dispatch(ContactActions.createOrUpdateContacts([{ ...contact, kid: key }]));

@@ -1,0 +1,264 @@
+import assert from 'node:assert/strict';
+import { after, before, beforeEach, describe, test } from 'node:test';
+import type { Locator, Page } from 'playwright-core';
+import { open, type Session } from './harness.ts';
+
+type Controls = { orvaHost: Record<string, Record<string, (...args: unknown[]) => unknown>> };
+type State = { contacts: { sync: { lastFullSync?: string } } };
+
+const PEOPLE: [givenName: string, familyName: string, contactType: string][] = [
+  ['Ada', 'Berg', 'Lead'],
+  ['Émile', 'Roux', 'Customer'],
+  ['Ben', 'Moss', 'Customer'],
+  ['Bea', 'Adams', 'Other'],
+];
+
+let session: Session;
+let page: Page;
+
+const drive = (module: string, control: string, ...args: unknown[]) =>
+  page.evaluate(
+    ([name, action, given]) => (globalThis as unknown as Controls).orvaHost[name][action](...given),
+    [module, control, args] as const,
+  );
+const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+const row = (name: string) => page.getByTestId(name);
+const field = () => page.getByPlaceholder('Search contacts');
+const account = () => session.service.state.accounts.get('harborbakery')!;
+const alert = () => page.getByRole('alertdialog');
+
+async function start(size: number): Promise<void> {
+  session = await open({ size });
+  page = session.page;
+  await page.waitForFunction(() => (globalThis as unknown as Partial<Controls>).orvaHost?.store);
+  await drive('store', 'dispatch', { type: 'PERMISSIONS_PRIMED' });
+}
+
+async function signIn(): Promise<void> {
+  await press('Log in');
+  await page.getByTestId('testid-email-input').fill('maya@harborbakery.example');
+  await press('Submit email for Log In');
+  const form = page.frameLocator('iframe');
+  await form.locator('#password').fill('Fresh-bread-1');
+  await form.locator('#btn-login').click();
+  await page.getByText('Harbor Street Bakery').click();
+  await page.getByTestId('contacts bottom tab').click();
+}
+
+async function end(): Promise<void> {
+  await session.close();
+  assert.deepEqual(session.pageErrors, []);
+}
+
+const isFetched = () =>
+  page.waitForFunction(
+    () => ((globalThis as unknown as Controls).orvaHost.store.getState() as State).contacts.sync.lastFullSync,
+  );
+
+/** Waits until these are the names of the list, from top to bottom. */
+async function shows(expected: readonly string[]): Promise<void> {
+  const read = () =>
+    page.locator('[data-testid^="contactsRecyclerItem-"]').evaluateAll((rows) =>
+      rows
+        .sort((a, b) => a.getBoundingClientRect().top - b.getBoundingClientRect().top)
+        .map((item) =>
+          [...item.querySelectorAll<HTMLElement>('[data-testid]')].map(({ dataset, ariaLabel }) => [
+            dataset.testid,
+            ariaLabel,
+          ]),
+        )
+        .map((labels) => labels.find(([id, label]) => id === label)?.[0]),
+    );
+  let names = await read();
+  for (
+    const end = Date.now() + 10_000;
+    String(names) !== String(expected) && Date.now() < end;
+    names = await read()
+  )
+    await page.waitForTimeout(100);
+  assert.deepEqual(names, expected);
+}
+
+async function choose(menu: string, option: string): Promise<void> {
+  const sheet = page.getByRole('dialog');
+  await press('More');
+  for (const name of [menu, option]) await sheet.getByRole('button', { name, exact: true }).click();
+  await sheet.waitFor({ state: 'detached' });
+}
+
+async function swipeOpen(target: Locator): Promise<void> {
+  const { y } = (await target.boundingBox())!;
+  await page.mouse.move(300, y + 10);
+  await page.mouse.down();
+  await page.mouse.move(200, y + 10, { steps: 5 });
+  await page.mouse.move(100, y + 10, { steps: 5 });
+  await page.mouse.up();
+}
+
+const everyone = ['Ada Berg', 'Bea Adams', 'Ben Moss', 'Émile Roux'];
+
+describe('the contacts list', () => {
+  before(async () => {
+    await start(PEOPLE.length);
+    [...account().contacts.values()].forEach((contact, index) => {
+      const [givenName, familyName, contactType] = PEOPLE[index];
+      const dateCreated = `2024-03-0${index + 1}T08:00:00.000Z`;
+      Object.assign(contact, {
+        givenName,
+        familyName,
+        contactType,
+        dateCreated,
+        company: null,
+        emailAddresses: [],
+      });
+    });
+    await signIn();
+    await isFetched();
+  });
+  after(end);
+  beforeEach(() => shows(everyone));
+
+  test('finds people by any part of their name', async () => {
+    await press('Search');
+    await field().fill('ÉM');
+    await shows(['Émile Roux']);
+    await field().fill('a');
+    await shows(['Ada Berg', 'Bea Adams']);
+    await field().fill('nobody');
+    await page.getByText('Create a contact').waitFor();
+    await session.shot('contacts-no-results');
+    await press('Cancel');
+  });
+
+  test('comes in another order and narrowed to types', async () => {
+    await choose('Sort by', 'Date added');
+    await shows(['Bea Adams', 'Ben Moss', 'Émile Roux', 'Ada Berg']);
+    await page.getByTestId('sectionHeader-Recent').waitFor();
+    await choose('Filter by', 'Lead');
+    await choose('Filter by', 'Client');
+    await shows(['Ben Moss', 'Émile Roux', 'Ada Berg']);
+    await session.shot('contacts-filtered');
+    await press('Clear Client');
+    await shows(['Ada Berg']);
+    await press('Clear Lead');
+    await drive('store', 'dispatch', {
+      type: 'UPDATE_CONTACT_LIST_SORT_BY',
+      contactListSortBy: 'NAME_A_TO_Z',
+    });
+  });
+
+  test('gives a type to all selected contacts', async () => {
+    await row('Ada Berg').click({ delay: 500 });
+    await row('Ben Moss').click();
+    await session.shot('contacts-selected');
+    await press('Type');
+    await page.getByRole('dialog').getByText('Other').click();
+    await row('Ben Moss').getByText('Other').waitFor();
+    await row('Ada Berg').getByText('Other').waitFor();
+    await page.getByTestId('Fab').waitFor();
+  });
+
+  test('draws a contact anew when the service has changed it', async () => {
+    const bea = [...account().contacts.values()].find(({ givenName }) => givenName === 'Bea')!;
+    for (const [givenName, names] of [
+      ['Zoe', ['Ada Berg', 'Ben Moss', 'Zoe Adams', 'Émile Roux']],
+      ['Bea', everyone],
+    ] as const) {
+      Object.assign(bea, { givenName, lastUpdated: new Date().toISOString() });
+      await drive('store', 'dispatch', { type: 'REFRESH_CONTACTS' });
+      await shows(names);
+    }
+  });
+
+  test('is there after a start without a connection, and lets go of a contact at once', async () => {
+    await page.reload();
+    await shows(everyone);
+    await drive('network', 'setConnected', false);
+    session.service.control.fail({ path: '/graphql', drop: true });
+    await swipeOpen(row('Ben Moss'));
+    await session.shot('contacts-swiped');
+    await page
+      .locator('[data-testid^=contactsRecyclerItem]', { has: row('Ben Moss') })
+      .getByTestId('delete-button')
+      .click();
+    await alert().getByRole('button', { name: 'Delete' }).click();
+    await shows(['Ada Berg', 'Bea Adams', 'Émile Roux']);
+    assert.equal(account().contacts.size, 4);
+
+    session.service.control.clear();
+    await drive('network', 'setConnected');
+    await drive('store', 'dispatch', { type: 'REFRESH_CONTACTS' });
+  });
+});
+
+describe('a list without contacts', () => {
+  before(async () => {
+    await start(1);
+    account().contacts.clear();
+    session.service.control.fail({ contains: 'ContactListV2', errorStatus: 500 });
+    await signIn();
+  });
+  after(end);
+
+  test('tells why, and fills when it can', async () => {
+    await page.getByText("Looks like we couldn't load any contacts. Try restarting the app.").waitFor();
+    await session.shot('contacts-error');
+    await drive('network', 'setConnected', false);
+    await page.getByText('Please check your network connection').waitFor();
+    await session.shot('contacts-offline');
+
+    session.service.control.clear();
+    await drive('network', 'setConnected');
+    await drive('store', 'dispatch', { type: 'REFRESH_CONTACTS' });
+    await page.getByText('Add your new leads and important clients').waitFor();
+    await session.shot('contacts-empty');
+    await press('Search');
+    await page.getByText('Hint: Add your phone contacts').waitFor();
+    await session.shot('contacts-search-hint');
+  });
+
+  test('takes over somebody from the phone', async () => {
+    await drive('permissions', 'setAll', 'granted');
+    await page.reload();
+    await press('Search');
+    await field().fill('lindq');
+    await page.getByText('See 1 matching phone contact').click();
+    await session.shot('contacts-phone');
+    await page.getByText('Add to Orva').click();
+    await page.getByText('Successfully imported contact!').waitFor();
+    await page.getByLabel('Contacts, back').click();
+    await shows(['Amara Lindqvist']);
+  });
+});
+
+describe('a list of thousands', () => {
+  before(async () => {
+    await start(3000);
+    await signIn();
+  });
+  after(end);
+
+  test('begins with the first page, and shows no gap however fast it moves', async () => {
+    await page.getByTestId('sectionHeader-A').waitFor();
+    assert.equal(((await drive('store', 'getState')) as State).contacts.sync.lastFullSync, undefined);
+    await isFetched();
+    // Looks at five places of the list in every frame.
+    const gaps = await page.getByTestId('contactsRecycler').evaluate(async (list) => {
+      const { height, top } = list.getBoundingClientRect();
+      const isFilled = (part: number) =>
+        document
+          .elementFromPoint(100, top + part * height)
+          ?.closest('[data-testid^="contactsRecyclerItem-"], [aria-busy=true]');
+      const found: number[] = [];
+      for (const speed of [40, 150, 300, -150]) {
+        for (let frame = 0; frame < 100; frame += 1) {
+          list.scrollTop += speed;
+          await new Promise(requestAnimationFrame);
+          if (![0.1, 0.3, 0.5, 0.7, 0.9].every(isFilled)) found.push(list.scrollTop);
+        }
+      }
+      return found;
+    });
+    assert.deepEqual(gaps, []);
+  });
+});

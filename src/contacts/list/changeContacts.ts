@@ -1,0 +1,76 @@
+import { Analytics } from '../../analytics/Analytics';
+import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
+import { BottomSheetService } from '../../components/overlays/BottomSheetService';
+import { showAlert } from '../../host/alert';
+import { translate } from '../../i18n/translate';
+import { dispatch } from '../../store/access';
+import { ContactActions } from '../ContactActions';
+import { getContactTypes, type FilterByContactType } from '../contactTypeUtils';
+import type { ListedContact } from './contactsListQuery';
+
+/** A contact as the selection keeps it. */
+export type SelectedContact = Pick<ListedContact, 'id' | 'contactId'>;
+
+function confirmDelete(what: 'deleteContact' | 'deleteContacts', onConfirm: () => void): void {
+  const buttons = [
+    { text: translate('cancel'), style: 'cancel' as const },
+    { text: translate('delete'), style: 'destructive' as const, onPress: onConfirm },
+  ];
+  showAlert(translate(what), translate(`${what}Dialog`), buttons, { cancelable: false });
+}
+
+function remove(ids: string[], meta: Record<string, unknown>): void {
+  dispatch(ContactActions.softDeleteContacts(ids));
+  Analytics.trackEvent(AnalyticsEvents.CONTACT_DELETED, meta);
+}
+
+export function deleteContact(id: string): void {
+  const source = `${AnalyticsEvents.CONTACT_LIST} ${AnalyticsEvents.SWIPE_ACTION}`;
+  confirmDelete('deleteContact', () => remove([id], { source }));
+}
+
+export function deleteSelected(contacts: SelectedContact[], canDelete: boolean, onDone: () => void): void {
+  if (!canDelete) {
+    showAlert(translate('errors.noPermissions'), translate('deletePermissions'), [{ text: translate('ok') }]);
+    return;
+  }
+  confirmDelete('deleteContacts', () => {
+    const ids = contacts.map(({ id }) => id);
+    remove(ids, { source: AnalyticsEvents.MULTI_EDIT, numberDeleted: ids.length });
+    onDone();
+  });
+}
+
+interface Assignment {
+  contacts: SelectedContact[];
+  source: string;
+  /** The type that the sheet marks. */
+  current?: string | null;
+  onDone?: () => void;
+}
+
+function askForType({ contacts, source, current, onDone }: Assignment): void {
+  const assign = (contactType: FilterByContactType) => {
+    const changes = contacts.map(({ id, contactId }) => ({ id, contactId, contactType }));
+    dispatch(ContactActions.createOrUpdateContacts(changes));
+    const meta = { source, numberAssigned: changes.length, contactType };
+    Analytics.trackEvent(AnalyticsEvents.ASSIGNED_CONTACT_TYPE, meta);
+    onDone?.();
+  };
+  BottomSheetService.showBottomSheet({
+    headlessSelect: {
+      options: getContactTypes().map((option) => ({ ...option, selected: option.value === current })),
+      onSelect: ({ value }) => assign(value as FilterByContactType),
+    },
+  });
+}
+
+export const assignType = (contact: ListedContact): void =>
+  askForType({
+    contacts: [contact],
+    source: AnalyticsEvents.CONTACT_LIST_ITEM,
+    current: contact.contactType,
+  });
+
+export const assignTypeToSelected = (contacts: SelectedContact[], onDone: () => void): void =>
+  askForType({ contacts, source: AnalyticsEvents.MULTI_EDIT, onDone });
