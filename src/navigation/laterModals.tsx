@@ -231,11 +231,6 @@ export const laterModals = {
     right: saveButton(params),
     slide: 'fromRight',
   })),
-  EditTaskModal: later(Modals.EDIT_TASK, (params) => ({
-    title: translate(params.id ? 'tasksScreen.editTask' : 'addTask'),
-    left: cancelButton(),
-    right: saveButton(params, 'back'),
-  })),
   EmailFormModal: later(Modals.EMAIL_FORM, (params) => ({
     title: translate('email.email'),
     left: cancelButton({ onPress: params.leftAction }),

@@ -1,4 +1,5 @@
 import { AccountListModal, HeritageModal } from '../session/accounts/accountModals.nav';
+import { EditTaskModal } from '../tasks/edit/editTask.nav';
 import { laterModals as later } from './laterModals';
 import { laterPresentationModals } from './laterPresentationModals';
 import type { ModalEntry } from './modalEntry.component';
@@ -33,7 +34,7 @@ export const getModals = (): ModalEntry[] => [
   later.EditMoneyItem,
   later.EditNoteModal,
   later.EditTagModal,
-  later.EditTaskModal,
+  EditTaskModal,
   later.EmailFormModal,
   later.FeedbackFormModal,
   later.ImportContactsModal,

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { ContactsListEntry } from '../contacts/list/contactsList.nav';
+import { ContactTasksEntry, TasksListEntry } from '../tasks/list/taskList.nav';
 import { placeholderStack } from './Placeholder.screen';
 import { tabScreens } from './routeHomes';
 import { Tabs, type TabName } from './routes';
@@ -7,11 +8,11 @@ import { Tabs, type TabName } from './routes';
 /** The stack of each tab. Those of capabilities that are not built yet hold placeholders. */
 export const tabStacks: Record<TabName, ComponentType> = {
   [Tabs.COMMUNICATION]: placeholderStack(tabScreens[Tabs.COMMUNICATION]),
-  [Tabs.CONTACTS]: placeholderStack(tabScreens[Tabs.CONTACTS], [ContactsListEntry]),
+  [Tabs.CONTACTS]: placeholderStack(tabScreens[Tabs.CONTACTS], [ContactsListEntry, ContactTasksEntry]),
   [Tabs.DIALER]: placeholderStack(tabScreens[Tabs.DIALER]),
   [Tabs.PIPELINES]: placeholderStack(tabScreens[Tabs.PIPELINES]),
   [Tabs.APPOINTMENTS]: placeholderStack(tabScreens[Tabs.APPOINTMENTS]),
-  [Tabs.TASKS]: placeholderStack(tabScreens[Tabs.TASKS]),
+  [Tabs.TASKS]: placeholderStack(tabScreens[Tabs.TASKS], [TasksListEntry]),
   [Tabs.MORE]: placeholderStack(tabScreens[Tabs.MORE]),
   [Tabs.NEWNAVMORE]: placeholderStack(tabScreens[Tabs.NEWNAVMORE]),
 };

@@ -1,0 +1,108 @@
+import { useNavigation } from '@react-navigation/native';
+import type { StackNavigationProp } from '@react-navigation/stack';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { Analytics } from '../../analytics/Analytics';
+import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
+import { logError } from '../../analytics/logError';
+import { SnackbarUtil } from '../../components/overlays/SnackbarUtil';
+import { translate } from '../../i18n/translate';
+import { routeParams } from '../../navigation/NavigationParameters.component';
+import { NavigationService } from '../../navigation/NavigationService';
+import { RouteNames } from '../../navigation/routes';
+import { useCurrentUser } from '../../session/sessionHooks';
+import { TasksSync } from '../TasksSync';
+import type { TaskEntry } from '../taskTypes';
+import { BaseEditTaskScreen } from './EditTask.screen';
+import {
+  completeTask,
+  openTaskForm,
+  readContactChoices,
+  type ContactChoice,
+  type TaskForm,
+} from './taskForm';
+
+type Props = {
+  /** The local id of the task; none for a new one. */
+  id?: string;
+  contactId?: string | null;
+  /** What a new task is called at first. */
+  title?: string;
+};
+
+const track = (...parts: string[]) => parts.join(' - ');
+
+/** The screen closes at once. Whoever wrote the task must hear of it when it could not be kept. */
+function reportFailure(error: unknown): void {
+  logError('The task could not be stored', error);
+  SnackbarUtil.showSnackbar(translate('errors.generic'));
+}
+
+function EditTaskScreenContainer({ id, contactId, title }: Props) {
+  const { setParams } = useNavigation<StackNavigationProp<Record<string, object>>>();
+  const currentUser = useCurrentUser();
+  const [form, setForm] = useState<TaskForm>();
+  const [contacts, setContacts] = useState<ContactChoice[]>([]);
+  const [shouldShowMore, setShouldShowMore] = useState(false);
+  const [dueDateChoice, setDueDateAnalytic] = useState('tomorrow');
+
+  // The form is a working copy: what arrives while somebody writes does not change it.
+  useEffect(() => {
+    openTaskForm({ id, contactId, title })
+      .then((opened) => {
+        setForm(opened);
+        setShouldShowMore(!opened.isNewTask);
+        return opened.contact ? [] : readContactChoices();
+      })
+      .then(setContacts)
+      .catch((error) => logError('The task editor could not read its data', error));
+  }, [contactId, id, title]);
+
+  const saveTask = useEffectEvent(() => {
+    if (!form) return;
+    const task = completeTask(form, currentUser);
+    TasksSync.createOrUpdateTasks([task], false).catch(reportFailure);
+    Keyboard.dismiss();
+    Analytics.trackClick(
+      track(form.isNewTask ? AnalyticsEvents.ADD_TASK : AnalyticsEvents.EDIT_TASK, AnalyticsEvents.SUBMIT),
+      {
+        dueDate: dueDateChoice,
+        hasContact: Boolean(task.contact),
+        hasNote: Boolean(task.description),
+        hasReminderSet: (task.remindTime ?? null) !== null,
+      },
+    );
+  });
+  const cancelEditTask = useEffectEvent(() => {
+    if (form?.isNewTask)
+      Analytics.trackClick(track(AnalyticsEvents.TASKS, AnalyticsEvents.ADD, AnalyticsEvents.CANCEL));
+  });
+  const isDisabled = !form?.task.title;
+  useEffect(() => {
+    setParams({ rightAction: () => saveTask(), leftAction: () => cancelEditTask(), disabled: isDisabled });
+  }, [isDisabled, setParams]);
+
+  if (!form) return null;
+
+  const deleteTask = () => {
+    const { kid } = form.task;
+    Analytics.trackClick(track(AnalyticsEvents.TASKS, AnalyticsEvents.EDIT, AnalyticsEvents.DELETE));
+    if (kid) TasksSync.deleteTasks([kid]).catch(reportFailure);
+    if (form.contact) NavigationService.navigate(RouteNames.CONTACT_TASKS, { contactId: form.contact.id });
+    else NavigationService.navigate(RouteNames.TASKS);
+  };
+  return (
+    <BaseEditTaskScreen
+      {...form}
+      contacts={contacts}
+      currentUser={currentUser}
+      deleteTask={deleteTask}
+      setDueDateAnalytic={setDueDateAnalytic}
+      shouldShowMore={shouldShowMore}
+      showMore={() => setShouldShowMore(true)}
+      updateTask={(task: TaskEntry) => setForm({ ...form, task })}
+    />
+  );
+}
+
+export const EditTaskScreen = routeParams(EditTaskScreenContainer);

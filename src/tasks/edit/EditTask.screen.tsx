@@ -1,0 +1,167 @@
+import { StyleSheet } from 'react-native';
+import Animate from '../../components/Animate.component';
+import Form from '../../components/Form.component';
+import Input from '../../components/inputs/Input.component';
+import OptionDatePicker from '../../components/inputs/OptionDatePicker.component';
+import Select from '../../components/inputs/Select.component';
+import Pressable from '../../components/Pressable.component';
+import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
+import { getContactDisplayName } from '../../contacts/contactNames';
+import { showAlert } from '../../host/alert';
+import { translate } from '../../i18n/translate';
+import { getUserDisplayName } from '../../session/userHelpers';
+import type { CurrentUser } from '../../session/sessionTypes';
+import { spacing } from '../../theme/DesignSystem';
+import { Typography } from '../../theme/Typography';
+import { AutoFillInput } from '../AutoFillInput.component';
+import { getAutoFillOptions, getDefaultTaskDueDateOptions, getReminderTimes } from '../taskHelpers';
+import type { TaskEntry } from '../taskTypes';
+import { filterByName, type ContactChoice, type TaskForm } from './taskForm';
+
+const LONGEST_TITLE = 100;
+const LONGEST_NOTES = 2000;
+const NOTES_HEIGHT = 128;
+
+type Props = TaskForm & {
+  contacts: ContactChoice[];
+  currentUser: CurrentUser;
+  shouldShowMore: boolean;
+  showMore: () => void;
+  /** Takes the task with its changed fields. */
+  updateTask: (task: TaskEntry) => void;
+  deleteTask: () => void;
+  /** Learns by which choice the due date came. */
+  setDueDateAnalytic: (choice: string) => void;
+};
+
+function ReminderField({ task, updateTask }: Props) {
+  const options = getReminderTimes();
+  const selected = options.find(({ value }) => value === task.remindTime) ?? options[0];
+  return (
+    <Select
+      iconName="notification"
+      isDisabled={!task.dueDate}
+      label={translate('editTaskScreen.reminderDate')}
+      onSelect={(option) => updateTask({ ...task, remindTime: (option?.value as number | null) ?? null })}
+      options={options}
+      selected={selected}
+    />
+  );
+}
+
+function ContactField({ contacts, task, updateTask }: Props) {
+  const { contact } = task;
+  const stored = contacts.find(({ value }) => value === contact?.localId);
+  const selected =
+    stored ?? (contact && { label: getContactDisplayName({ contact }), value: contact.localId });
+  return (
+    <Select
+      customFilter={filterByName}
+      iconName="contacts_tabbar_inactive"
+      iconSize={22}
+      label={translate('associatedContact')}
+      onSelect={(option) =>
+        updateTask({ ...task, contact: (option as ContactChoice | undefined)?.contact ?? null })
+      }
+      options={contacts}
+      searchable
+      selected={selected}
+    />
+  );
+}
+
+function AssignedUserField({ currentUser, task, updateTask, users }: Props) {
+  const canAssign = currentUser.permissions.calendar.canAssignOwner === true;
+  const all = users.map((user) => ({ label: getUserDisplayName(user), value: user.userId }));
+  const assign = (id?: unknown) => {
+    const user = users.find(({ userId }) => userId === id);
+    const { givenName, familyName } = user ?? {};
+    updateTask({ ...task, user: user ? { id: user.userId, givenName, familyName } : { id: null } });
+  };
+  return (
+    <Select
+      iconName="at_symbol"
+      label={translate('editTaskScreen.assignedTo')}
+      onSelect={(option) => assign(option?.value)}
+      options={canAssign ? all : all.filter(({ value }) => value === Number(currentUser.id))}
+      selected={all.find(({ value }) => value === task.user?.id)}
+    />
+  );
+}
+
+function confirmDelete(deleteTask: () => void): void {
+  showAlert(
+    translate('editTaskScreen.deleteTask'),
+    translate('editTaskScreen.deleteTaskDialog'),
+    [
+      { text: translate('cancel'), style: 'cancel' },
+      { text: translate('delete'), style: 'destructive', onPress: deleteTask },
+    ],
+    { cancelable: false },
+  );
+}
+
+/** The fields of a task. It draws the task that it is given, and hands every change up. */
+export function BaseEditTaskScreen(props: Props) {
+  const { contact, contacts, isNewTask, shouldShowMore, showMore, task, updateTask, users } = props;
+
+  const selectDate = (instant: Date | null, choice: string) => {
+    updateTask({ ...task, dueDate: instant, remindTime: instant ? task.remindTime : null });
+    props.setDueDateAnalytic(choice);
+  };
+  return (
+    <Form padded>
+      <AutoFillInput
+        autoFillOptions={getAutoFillOptions()}
+        autoFocus={isNewTask}
+        maxLength={LONGEST_TITLE}
+        onChangeText={(title) => updateTask({ ...task, title })}
+        title={translate('editTaskScreen.title')}
+        trackSource={AnalyticsEvents.EDIT_TASK}
+        value={task.title}
+      />
+      <OptionDatePicker
+        iconName="clock"
+        isNewTask={isNewTask}
+        label={translate('editTaskScreen.dueDate')}
+        onSelect={selectDate}
+        optionType="select"
+        options={getDefaultTaskDueDateOptions()}
+        selected={task.dueDate}
+        type="datetime"
+      />
+      <ReminderField {...props} />
+      {!contact && contacts.length > 0 && <ContactField {...props} />}
+      {!shouldShowMore && (
+        <Pressable onPress={showMore} style={styles.link} type="opacity">
+          <Typography.body1 center type="link">
+            {translate('showMore')}
+          </Typography.body1>
+        </Pressable>
+      )}
+      <Animate animateOnMount={false} animation="slideDown" visible={shouldShowMore}>
+        {users.length > 1 && <AssignedUserField {...props} />}
+        <Input
+          maxLength={LONGEST_NOTES}
+          multiline
+          onChangeText={(description) => updateTask({ ...task, description })}
+          style={styles.notes}
+          title={translate('editTaskScreen.description')}
+          value={task.description}
+        />
+      </Animate>
+      {!isNewTask && (
+        <Pressable onPress={() => confirmDelete(props.deleteTask)} style={styles.link} type="opacity">
+          <Typography.body1 center type="error">
+            {translate('editTaskScreen.deleteTask')}
+          </Typography.body1>
+        </Pressable>
+      )}
+    </Form>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: { alignSelf: 'center', padding: spacing.s3 },
+  notes: { minHeight: NOTES_HEIGHT },
+});

@@ -1,0 +1,108 @@
+import { Q } from '@nozbe/watermelondb';
+import type { SelectOption } from '../../components/inputs/SelectOption';
+import { getContactDisplayName } from '../../contacts/contactNames';
+import type { Contact } from '../../database/models/Contact';
+import type { Users } from '../../database/models/Users';
+import { findRecord, getCollection } from '../../database/recordHelpers';
+import { SyncStatus } from '../../database/syncStatus';
+import { CONTACT_TABLE_NAME } from '../../database/tables/Contact';
+import { TASK_TABLE_NAME } from '../../database/tables/Task';
+import { getTomorrowAt9 } from '../../formatting/dueDates';
+import { getUsers } from '../../session/UsersTable';
+import type { CurrentUser } from '../../session/sessionTypes';
+import { readTask } from '../taskRows';
+import type { TaskContact, TaskEntry } from '../taskTypes';
+
+/** What an editor starts from. */
+export type TaskForm = {
+  task: TaskEntry;
+  isNewTask: boolean;
+  /** The contact for whom the editor was opened. */
+  contact: Contact | null;
+  users: Users[];
+};
+
+type Person = Pick<Contact, 'id' | 'contactId' | 'givenName' | 'familyName' | 'cache_emailAddress'>;
+
+const toTaskContact = (person: Person): TaskContact => ({
+  id: person.contactId,
+  localId: person.id,
+  firstName: person.givenName,
+  lastName: person.familyName,
+  email: person.cache_emailAddress,
+});
+
+const find = <Name extends 'Contacts' | 'Tasks'>(tableName: Name, id?: string | null) =>
+  id ? findRecord({ tableName, id }).catch(() => null) : null;
+
+/** Tomorrow at nine, with the seconds of now: two tasks that are written in a row differ in them. */
+function defaultDueDate(now: Date): Date {
+  const dueDate = getTomorrowAt9(now);
+  dueDate.setSeconds(now.getSeconds(), now.getMilliseconds());
+  return dueDate;
+}
+
+type Opening = { id?: string; contactId?: string | null; title?: string };
+
+export async function openTaskForm({ id, contactId, title }: Opening, now = new Date()): Promise<TaskForm> {
+  const [row, contact, users] = await Promise.all([
+    find(TASK_TABLE_NAME, id),
+    find(CONTACT_TABLE_NAME, contactId),
+    getUsers().catch(() => []),
+  ]);
+  if (!row) {
+    return {
+      task: { title, dueDate: defaultDueDate(now), remindTime: 0 },
+      isNewTask: true,
+      contact,
+      users,
+    };
+  }
+  // The assigned user is `user` alone from here on: that is what the form changes.
+  const { userId: _userId, ...task } = await readTask(row);
+  const own = contact ?? (await find(CONTACT_TABLE_NAME, row.contactId));
+  return { task: { ...task, ...(own && { contact: toTaskContact(own) }) }, isNewTask: false, contact, users };
+}
+
+type Choice<Value> = SelectOption & { label: string; value: Value };
+export type ContactChoice = Choice<string> & { contact: TaskContact };
+
+const isDeleted = `"_status" is 'deleted' or "offlineSyncStatus" is '${SyncStatus.DELETED}'`;
+
+/** Everybody with a name, as plain rows: an account may have fifty thousand contacts. */
+export async function readContactChoices(): Promise<ContactChoice[]> {
+  const sql = `select "id", "contactId", "givenName", "middleName", "familyName", "cache_companyName", "cache_emailAddress"
+    from "${CONTACT_TABLE_NAME}" where not (${isDeleted}) order by "sortingName"`;
+  const people: Person[] = await getCollection(CONTACT_TABLE_NAME)
+    .query(Q.unsafeSqlQuery(sql))
+    .unsafeFetchRaw();
+  return people
+    .map((person) => ({
+      label: getContactDisplayName({
+        contact: person,
+        emailAddresses: [{ email: person.cache_emailAddress }],
+      }),
+      value: person.id,
+      contact: toTaskContact(person),
+    }))
+    .filter(({ label }) => label);
+}
+
+/** Finds the text anywhere in a name. */
+export function filterByName(query: string, options: readonly SelectOption[]): readonly SelectOption[] {
+  const text = query.toLowerCase();
+  return options.filter(({ label }) => label?.toLowerCase().includes(text));
+}
+
+/** The task as the editor hands it over: somebody has to do it, and it belongs to whom it was written for. */
+export function completeTask(
+  { task, contact, isNewTask, users }: TaskForm,
+  currentUser: CurrentUser,
+): TaskEntry {
+  const isOwn = !task.user && (isNewTask || users.length <= 1);
+  return {
+    ...task,
+    ...(isOwn && { user: { id: Number(currentUser.id) } }),
+    ...(contact && { contact: toTaskContact(contact) }),
+  };
+}

@@ -1,0 +1,106 @@
+import { withObservables } from '@nozbe/watermelondb/react';
+import { useState } from 'react';
+import { SectionList, StyleSheet, View } from 'react-native';
+import InfoPageScreen from '../../components/InfoPage.component';
+import type { Contact } from '../../database/models/Contact';
+import type { Task } from '../../database/models/Task';
+import { getTodayISO, getTomorrowISO } from '../../formatting/dates';
+import { translate } from '../../i18n/translate';
+import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
+import { spacing } from '../../theme/DesignSystem';
+import { Typography } from '../../theme/Typography';
+import { queryTasks, type TaskScope } from '../taskQueries';
+import { getSections, TASK_SECTIONS, type TaskSectionKey } from '../taskSections';
+import { TasksSync } from '../TasksSync';
+import { logError } from '../../analytics/logError';
+import { NoTasksPicture } from './pictures';
+import TasksListItem from './TasksListItem.component';
+import { useTaskCompletion } from './useTaskCompletion';
+
+const FIRST_ROWS = 15;
+const EMPTY_MARGIN = 100;
+
+type Props = TaskScope & {
+  /** Whose tasks these are, when they are those of one contact. */
+  contact?: Contact | null;
+  shownSections: readonly TaskSectionKey[];
+  /** The list is about what is due from today on. */
+  isToday?: boolean;
+  removeClippedSubViews?: boolean;
+};
+
+function EmptyState({ isCompleted, isToday }: { isCompleted: boolean; isToday?: boolean }) {
+  const kind = isCompleted ? 'Completed' : '';
+  return (
+    <InfoPageScreen
+      header={translate(`tasksScreen.emptyStateHeader${isToday ? 'Today' : kind}`)}
+      marginTop={EMPTY_MARGIN}
+      picture={<NoTasksPicture />}
+      text={translate(`tasksScreen.emptyStateText${kind}`)}
+    />
+  );
+}
+
+const deleteTask = (kid: string): void => {
+  TasksSync.deleteTasks([kid]).catch((error) => logError('The task could not be deleted', error));
+};
+
+/** Tasks in sections by due date. The page around it scrolls. */
+export function BaseTaskList({
+  contact,
+  isToday,
+  removeClippedSubViews,
+  shownSections,
+  tasks,
+}: Props & { tasks: Task[] }) {
+  const [expandedId, setExpandedId] = useState<string | null>(null);
+  const isShowingCompleted = shownSections.includes(TASK_SECTIONS.COMPLETE);
+  const { failures, leaving, toggleComplete } = useTaskCompletion(isShowingCompleted);
+  const sections = getSections(tasks, shownSections, { today: getTodayISO(), tomorrow: getTomorrowISO() });
+  if (sections.length === 0) return <EmptyState isCompleted={isShowingCompleted} isToday={isToday} />;
+
+  const editTask = ({ id }: Task) => {
+    setExpandedId(null);
+    NavigationShortcuts.showEditTask({ id, contactId: contact?.id });
+  };
+  return (
+    <SectionList
+      initialNumToRender={FIRST_ROWS}
+      keyExtractor={({ id }) => `${id} ${failures}`}
+      nestedScrollEnabled
+      removeClippedSubviews={removeClippedSubViews}
+      renderItem={({ item }) => (
+        <TasksListItem
+          isAnimating={leaving.has(item.kid)}
+          isExpanded={item.id === expandedId}
+          isViewingCompleted={isShowingCompleted}
+          onCompleteTask={toggleComplete}
+          onDeleteTask={deleteTask}
+          onEditTask={editTask}
+          onItemPressed={(id: string) => setExpandedId((expanded) => (expanded === id ? null : id))}
+          task={item}
+        />
+      )}
+      renderSectionHeader={({ section: { title } }) =>
+        title ? (
+          <View style={styles.sectionHeader}>
+            <Typography.subtitle2 type="subtle">{title}</Typography.subtitle2>
+          </View>
+        ) : null
+      }
+      scrollEnabled={false}
+      sections={sections}
+      stickySectionHeadersEnabled={false}
+    />
+  );
+}
+
+const applyRecords = withObservables(['contactId', 'currentUser'], (scope: Props) => ({
+  tasks: queryTasks(scope).observeWithColumns(['completed', 'completionDate', 'dueDate']),
+}));
+
+export const TaskList = applyRecords(BaseTaskList);
+
+const styles = StyleSheet.create({
+  sectionHeader: { paddingHorizontal: spacing.s4, paddingTop: spacing.s4, paddingBottom: spacing.s1 },
+});

@@ -1,0 +1,33 @@
+import type { Contact } from '../../database/models/Contact';
+import type { EmailAddress } from '../../database/models/EmailAddress';
+import type { PhoneNumber } from '../../database/models/PhoneNumber';
+import type { Task } from '../../database/models/Task';
+import type { Users } from '../../database/models/Users';
+import { getRecordCount } from '../../database/recordHelpers';
+import { USER_TABLE_NAME } from '../../database/tables/Users';
+
+/** What an open row shows beside the task itself. */
+export type TaskDetails = {
+  contact: Contact | null;
+  emailAddresses: EmailAddress[];
+  phoneNumbers: PhoneNumber[];
+  user: Users | null;
+  /** With a single user nobody asks whose task it is. */
+  hasSeveralUsers: boolean;
+};
+
+const orElse = <T>(read: Promise<T>, missing: T): Promise<T> => read.catch(() => missing);
+
+/** Each part for itself: what can't be read is left out, and the row opens all the same. */
+export async function readTaskDetails(task: Task): Promise<TaskDetails> {
+  const [contact, user, userCount] = await Promise.all([
+    orElse<Contact | null>(task.contact.fetch(), null),
+    orElse<Users | null>(task.user.fetch(), null),
+    orElse(getRecordCount({ tableName: USER_TABLE_NAME }), 0),
+  ]);
+  const [emailAddresses, phoneNumbers] = await Promise.all([
+    orElse(contact?.emailAddresses.fetch() ?? Promise.resolve([]), []),
+    orElse(contact?.phoneNumbers.fetch() ?? Promise.resolve([]), []),
+  ]);
+  return { contact, emailAddresses, phoneNumbers, user, hasSeveralUsers: userCount > 1 };
+}

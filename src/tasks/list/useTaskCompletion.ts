@@ -1,0 +1,73 @@
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { logError } from '../../analytics/logError';
+import type { Task } from '../../database/models/Task';
+import { SyncStatus } from '../../database/syncStatus';
+import { onAppState } from '../../host/appState';
+import { readTask } from '../taskRows';
+import { TasksSync } from '../TasksSync';
+import { getTaskById } from '../tasksWriter';
+import type { TaskEntry } from '../taskTypes';
+
+const PAUSE = 2000;
+const FADE = 200;
+
+const sleep = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+/** The task as it is now, with its new mark; none when it was deleted meanwhile. */
+async function markTask(kid: string, completed: boolean): Promise<TaskEntry[]> {
+  const row = await getTaskById(kid, 'kid');
+  if (!row || row.offlineSyncStatus === SyncStatus.DELETED) return [];
+  const task = await readTask(row);
+  return [{ ...task, completed, completionDate: completed ? task.completionDate : null }];
+}
+
+async function writeMarks(marks: Map<string, boolean>): Promise<void> {
+  const tasks = await Promise.all([...marks].map(([kid, completed]) => markTask(kid, completed)));
+  await TasksSync.createOrUpdateTasks(tasks.flat(), false);
+}
+
+/**
+ * Gathers what is ticked in a row and writes it once, two seconds after the last tick, so that a slip of the
+ * finger can be taken back and the list does not move under the next one.
+ */
+export function useTaskCompletion(isShowingCompleted: boolean) {
+  const marks = useRef(new Map<string, boolean>());
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [leaving, setLeaving] = useState<ReadonlySet<string>>(new Set());
+  /** Counts up when ticks could not be stored: the rows are then drawn anew, as they are. */
+  const [failures, setFailures] = useState(0);
+
+  const write = useCallback(
+    async (fade: number) => {
+      clearTimeout(timer.current);
+      const taken = marks.current;
+      if (taken.size === 0) return;
+      marks.current = new Map();
+      setLeaving(
+        new Set([...taken].flatMap(([kid, completed]) => (completed !== isShowingCompleted ? kid : []))),
+      );
+      try {
+        if (fade) await sleep(fade);
+        await writeMarks(taken);
+      } catch (error) {
+        logError('Ticked tasks could not be stored', error);
+        setFailures((count) => count + 1);
+      }
+      setLeaving(new Set());
+    },
+    [isShowingCompleted],
+  );
+
+  // An app in the background may be ended at any time.
+  useEffect(() => onAppState((state) => void (state !== 'active' && write(0))), [write]);
+
+  const toggleComplete = useCallback(
+    (task: Task, completed: boolean) => {
+      clearTimeout(timer.current);
+      marks.current.set(task.kid, completed);
+      timer.current = setTimeout(() => void write(FADE), PAUSE);
+    },
+    [write],
+  );
+  return useMemo(() => ({ failures, leaving, toggleComplete }), [failures, leaving, toggleComplete]);
+}
