@@ -104,6 +104,49 @@ test('another account has its own headers and its own cache', async () => {
   ]);
 });
 
+const signOut = () => current.store.dispatch({ type: 'SESSION_LOGOUT_SUCCESS' });
+const openCatering = () => current.openAccount('harborcatering');
+const listUsers = (client: typeof Client.VTGraphQL) => client.query({ query: users });
+const save = (client: typeof Client.VTGraphQL) => client.mutate({ mutation: saveProfile });
+
+// What was changed for the account is a success as long as the device still holds its records.
+test.each([
+  ['a query', 'a sign-out', listUsers, signOut, false],
+  ['a query', 'a change of account', listUsers, openCatering, false],
+  ['a mutation', 'a sign-out', save, signOut, true],
+  ['a mutation', 'a change of account', save, openCatering, false],
+])('the answer to %s that comes after %s', async (_request, _change, ask, change, counts) => {
+  const client = await signedIn();
+  await client.query({ query: accounts });
+  service.control.fail({ path: '/graphql', delayMs: 200 });
+  const late = ask(client);
+  setTimeout(change, 100);
+  if (counts) await expect(late).resolves.toMatchObject({ data: { updateUserProfile: true } });
+  else await expect(late).rejects.toThrow('former session');
+});
+
+test.each([
+  ['after a sign-out', signOut],
+  ['for another account', openCatering],
+])('what waits for a token is not sent %s', async (_name, change) => {
+  const client = await signedIn();
+  service.control.fail({ path: '/access-token', delayMs: 200 });
+  const waiting = save(client);
+  setTimeout(change, 100);
+  await expect(waiting).rejects.toThrow('former session');
+  expect(seen('/graphql')).toEqual([]);
+});
+
+test('a field that failed is asked for again', async () => {
+  const client = await signedIn();
+  current.openAccount('oldmill');
+  expect(await client.query({ query: details })).toMatchObject({ data: { accountDetails: null } });
+  service.state.users.find(({ givenName }) => givenName === 'Maya')!.accounts.push('oldmill');
+  expect(await client.query({ query: details })).toMatchObject({
+    data: { accountDetails: { casId: expect.any(String) } },
+  });
+});
+
 test('an important query does not wait for the batch of the others', async () => {
   const client = await signedIn();
   await client.query({ query: accounts });
@@ -175,7 +218,7 @@ test('a 401 signs out, unless another token has taken the place of the refused o
   expect(signOuts()).toEqual([{ type: 'SESSION_LOGOUT', skipRemoveDevice: true }]);
 });
 
-test('a subscription brings what others write', async () => {
+test('a subscription brings what others write, until its socket is closed', async () => {
   const client = await signedIn();
   const contacts = await client.subscribe({
     query: gql`
@@ -186,7 +229,11 @@ test('a subscription brings what others write', async () => {
       }
     `,
   });
-  const written = new Promise((resolve, reject) => contacts.subscribe({ next: resolve, error: reject }));
+  let end = () => {};
+  const ended = new Promise<void>((resolve) => (end = resolve));
+  const written = new Promise((resolve, reject) =>
+    contacts.subscribe({ next: resolve, error: reject, complete: end }),
+  );
   const { writes } = service.state.accounts.get('harborbakery')!;
   while (writes.listenerCount('contact') === 0) await new Promise((resolve) => setTimeout(resolve, 10));
   await client.mutate({
@@ -199,6 +246,6 @@ test('a subscription brings what others write', async () => {
     `,
   });
   expect(await written).toMatchObject({ data: { contactUpdated: { givenName: 'Ada' } } });
-  current.store.dispatch({ type: 'SESSION_LOGOUT_SUCCESS' });
-  await client.query({ query: accounts }).catch(() => undefined);
+  client.closeSocket();
+  await ended;
 });

@@ -1,9 +1,10 @@
 import { ApolloClient, ApolloLink, HttpLink, InMemoryCache, type OperationVariables } from '@apollo/client';
+import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { BatchHttpLink } from '@apollo/client/link/batch-http';
 import { SetContextLink } from '@apollo/client/link/context';
 import { GraphQLWsLink } from '@apollo/client/link/subscriptions';
 import { createClient, type Client } from 'graphql-ws';
-import { filter, firstValueFrom, Subject, type Observable } from 'rxjs';
+import { filter, firstValueFrom, map, Subject, type Observable } from 'rxjs';
 import { logError } from '../analytics/logError';
 import { getVersion, PLATFORM } from '../device/appInfo';
 import { unfreeze } from '../host/unfreeze';
@@ -12,6 +13,7 @@ import { refreshAuthTokens } from './authApi';
 import { getCurrentApiUrl } from './environments';
 import { bearer, createErrorLink, createTimeoutLink, splitSubscriptions } from './links';
 import { readRefreshToken } from './refreshTokenEntry';
+import { checkOwner, checkRecordsOwner, currentOwner } from './requestOwner';
 
 const REFRESH_EVERY_MS = 300_000;
 const ANSWER_LIMIT_MS = 60_000;
@@ -33,6 +35,18 @@ export type QueryOptions<Data, Variables extends OperationVariables> = ApolloCli
   /** An important query is sent alone and at once, in place of with others. */
   context?: { important?: boolean };
 };
+
+/** The client has to see GraphQL errors, or it would keep the missing fields in its cache. Callers do without them. */
+async function withoutErrors<Data>(request: Promise<{ data?: Data }>): Promise<Answer<Data>> {
+  try {
+    const { data } = await request;
+    return { data };
+  } catch (error) {
+    if (!CombinedGraphQLErrors.is(error)) throw error;
+    const statusCode = error.extensions?.statusCode as number | undefined;
+    return { data: error.data as Data, ...(statusCode !== undefined && { statusCode }) };
+  }
+}
 
 /** The one way to the service's GraphQL API: fresh token, headers, batches, time limit, sign-out after a 401. */
 class GraphQLService {
@@ -102,7 +116,7 @@ class GraphQLService {
     const uri = getCurrentApiUrl();
     if (appId === this.appId && token === this.token && uri === this.uri) return false;
     // A new token alone leaves running subscriptions be.
-    if (appId !== this.appId || uri !== this.uri || !token) this.closeSocket();
+    if (appId !== this.appId || uri !== this.uri) this.closeSocket();
     this.appId = appId;
     this.token = token;
     this.uri = uri;
@@ -146,7 +160,8 @@ class GraphQLService {
     return createClient({ url, connectionParams: () => this.generateHeader().headers });
   }
 
-  private closeSocket(): void {
+  /** Ends all subscriptions, as a sign-out must at once. */
+  closeSocket(): void {
     void this.wsClient?.dispose();
     this.wsClient = undefined;
   }
@@ -154,11 +169,14 @@ class GraphQLService {
   async query<Data, Variables extends OperationVariables>(
     options: QueryOptions<Data, Variables>,
   ): Promise<Answer<Data>> {
+    const owner = currentOwner();
     await this.waitUntilTransitionEnds();
     const client = await this.updateAuthLink();
-    const result = await client.query<Data, Variables>(options);
+    checkOwner(owner);
+    const result = await withoutErrors(client.query<Data, Variables>(options));
     await this.waitUntilTransitionEnds();
-    return unfreeze(result) as Answer<Data>;
+    checkOwner(owner);
+    return unfreeze(result);
   }
 
   /** Resolves when the host has nothing to draw, so that data work does not stutter a transition. */
@@ -173,18 +191,22 @@ class GraphQLService {
   async mutate<Data, Variables extends OperationVariables>(
     options: ApolloClient.MutateOptions<Data, Variables>,
   ): Promise<Answer<Data>> {
+    const owner = currentOwner();
     const client = await this.updateAuthLink();
-    const { data, extensions } = await client.mutate<Data, Variables>(options);
+    checkOwner(owner);
+    const result = await withoutErrors(client.mutate<Data, Variables>(options));
     await this.cache.reset();
-    const statusCode = extensions?.statusCode as number | undefined;
-    return { data: data as Data, ...(statusCode !== undefined && { statusCode }) };
+    checkRecordsOwner(owner);
+    return result;
   }
 
   async subscribe<Data, Variables extends OperationVariables>(
     options: ApolloClient.SubscribeOptions<Data, Variables>,
   ): Promise<Observable<Answer<Data>>> {
+    const owner = currentOwner();
     const client = await this.updateAuthLink();
-    return client.subscribe<Data, Variables>(options) as Observable<Answer<Data>>;
+    checkOwner(owner);
+    return client.subscribe<Data, Variables>(options).pipe(map(({ data }) => ({ data })));
   }
 }
 

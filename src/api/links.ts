@@ -52,10 +52,7 @@ function signOutAfter401(operation: ApolloLink.Operation): void {
 
 export const bearer = (token: string | null | undefined): string => (token ? `Bearer ${token}` : '');
 
-/**
- * GraphQL errors are taken off the answer, so that callers find a missing field in place of a rejection; the
- * status inside the first one travels on in `extensions`. Failures of transport reject.
- */
+/** Signs out after a 401 of either kind. The status inside the first GraphQL error travels on in `extensions`. */
 export const createErrorLink = (): ApolloLink =>
   new ApolloLink((operation, forward) =>
     forward(operation).pipe(
@@ -64,7 +61,7 @@ export const createErrorLink = (): ApolloLink =>
         if (!first) return result;
         if (statusOf(first) === 401) signOutAfter401(operation);
         const statusCode = (first.extensions as EmbeddedStatus | undefined)?.exception?.status;
-        return { ...result, errors: undefined, extensions: { ...result.extensions, statusCode } };
+        return { ...result, extensions: { ...result.extensions, statusCode } };
       }),
       catchError((error: Error) => {
         const failure = new TransportError(error);

@@ -92,7 +92,7 @@ export function* fetchContactsSaga({ force = false }: { type: string; force?: bo
     return;
   }
   // The next account's first fetch must not be dropped because the former account's still runs.
-  yield race([call(fetchPages, sync), take(isOtherAccount)]);
+  yield race([call(fetchPages, sync), take(isOtherAccount), take(SessionActions.LOGOUT_SUCCESS)]);
 }
 
 export function* refreshContactsSaga() {

@@ -25,12 +25,16 @@ export function* setAccountSaga({ account }: ReturnType<typeof SessionActions.se
     yield put({ type: 'PHONE_ACCOUNT_CLEAR_ERRORS' });
     NavigationService.navigate(RouteNames.ORVA_LOADING);
     yield put({ type: SessionActions.ACCOUNT_SET_SUCCESS, account, isNewAccount });
-    if (!isNewAccount) return;
-    yield put({ type: 'RESET_ALL_SYNCS' });
-    yield call(resetRecords);
-    // What still waited for its contact belongs to the former account.
-    yield call(RetryRecords.reset);
-    yield put(AccountDetailsActions.load());
+    if (isNewAccount) {
+      yield put({ type: 'RESET_ALL_SYNCS' });
+      yield call(resetRecords);
+      // What still waited for its contact belongs to the former account.
+      yield call(RetryRecords.reset);
+    }
+    // The wipe takes a moment, in which the user may have left again.
+    const openId: string | undefined = yield select(getOpenAccountId);
+    // Also for the same account: services that wait since a failed load never ask a second time.
+    if (openId === account.legacyId) yield put(AccountDetailsActions.load());
   } catch (error) {
     yield call(logError, 'setAccountSaga', error);
     // The former account's records may still be there: whichever account is chosen next, they go first.
@@ -44,12 +48,8 @@ export function* accountDetailsSaga() {
   yield put({ type: AccountDetailsActions.PENDING });
   const failure = { type: AccountDetailsActions.FAILURE, errors: ['error fetching account details'] };
   const accountId: string | undefined = yield select(getOpenAccountId);
-  // An answer that comes after a sign-out or a change of account belongs to nobody any more.
-  const isLate = select((state: RootState) => getOpenAccountId(state) !== accountId);
   try {
     const accountDetails: Awaited<ReturnType<typeof getAccountDetails>> = yield call(getAccountDetails);
-    const isLateAnswer: boolean = yield isLate;
-    if (isLateAnswer) return;
     if (!accountDetails?.casId) {
       yield put({ ...failure, errors: ['account details not available'] });
       return;
@@ -66,8 +66,9 @@ export function* accountDetailsSaga() {
     yield put({ type: AccountDetailsActions.SUCCESS, accountDetails });
   } catch (error) {
     yield call(logError, 'accountDetailsSaga', error);
-    const isLateFailure: boolean = yield isLate;
-    if (!isLateFailure) yield put(failure);
+    // After a sign-out or a change of account the failure is nobody's any more.
+    const openId: string | undefined = yield select(getOpenAccountId);
+    if (openId === accountId) yield put(failure);
   }
 }
 

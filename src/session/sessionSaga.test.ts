@@ -143,18 +143,17 @@ describe('account details', () => {
   });
 });
 
-test('account details that arrive after the sign-out are dropped', async () => {
+test('account details that fail after the sign-out are nobody’s failure', async () => {
   const { dispatch, getState } = start();
   dispatch({ type: SessionActions.LOGIN_SUCCESS, token: 'access' });
   dispatch({ type: SessionActions.ACCOUNT_SET_SUCCESS, account: bakery, isNewAccount: false });
-  const details = { casId: '7', featureFlags: ['zelo.vantorelaccess.enabled'] };
   jest
     .mocked(sessionApi.getAccountDetails)
-    .mockImplementation(() => new Promise((resolve) => setTimeout(() => resolve(details as never), 1000)));
+    .mockImplementation(() => new Promise((_, reject) => setTimeout(() => reject(new Error('late')), 1000)));
   dispatch(AccountDetailsActions.load());
   dispatch(SessionActions.logout());
   await jest.advanceTimersByTimeAsync(1000);
-  expect(getState().accountDetails).toMatchObject({ details: null, featureFlags: null });
+  expect(getState().accountDetails.errors).toBeNull();
 });
 
 describe('signing out', () => {
@@ -187,6 +186,21 @@ describe('signing out', () => {
     expect(store.getState().session.isLoggedIn).toBe(true);
     await jest.advanceTimersByTimeAsync(1);
     expect(store.getState().session.isLoggedIn).toBe(false);
+  });
+
+  test('twice at once does not end the session that follows', async () => {
+    const store = start();
+    signIn(store);
+    jest
+      .mocked(notificationApi.removeDevice)
+      .mockResolvedValueOnce(undefined)
+      .mockReturnValue(new Promise(() => undefined));
+    store.dispatch(SessionActions.logout());
+    store.dispatch(SessionActions.logout());
+    await settle();
+    signIn(store);
+    await jest.advanceTimersByTimeAsync(3000);
+    expect(store.getState().session.isLoggedIn).toBe(true);
   });
 
   test('after a refused token leaves the device registered, and happens once', async () => {

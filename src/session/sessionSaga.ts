@@ -1,4 +1,4 @@
-import { all, call, delay, put, race, select, takeEvery } from 'redux-saga/effects';
+import { all, call, delay, put, race, select, takeEvery, takeLeading } from 'redux-saga/effects';
 import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { FeatureFlagActions } from '../analytics/FeatureFlagActions';
@@ -6,6 +6,7 @@ import { isMobileEdition } from '../analytics/featureFlags';
 import { logError } from '../analytics/logError';
 import { getAuthTokens, refreshAuthTokens, type AuthTokens } from '../api/authApi';
 import { clearRefreshToken, readRefreshToken, storeRefreshToken } from '../api/refreshTokenEntry';
+import { VTGraphQL } from '../api/VTGraphQL';
 import { NavigationService } from '../navigation/NavigationService';
 import { RouteNames } from '../navigation/routes';
 import { registerDevice, removeDevice } from '../notifications/notificationApi';
@@ -123,6 +124,7 @@ export function* logoutSaga({ skipRemoveDevice }: ReturnType<typeof SessionActio
       yield put({ type: 'CLEAR_MESSAGE_STATES' });
     }
     yield put({ type: SessionActions.LOGOUT_SUCCESS });
+    VTGraphQL.closeSocket();
     yield call(clearRefreshToken);
     NavigationService.navigate(RouteNames.WELCOME);
   } catch (error) {
@@ -178,7 +180,8 @@ export function* sessionSaga() {
     takeEvery(SessionActions.FETCH_AUTH_TOKENS, fetchAuthTokensSaga),
     takeEvery(SessionActions.REFRESH_AUTH_TOKENS, refreshAuthTokensSaga),
     takeEvery(SessionActions.LOGIN_SUCCESS, loginSuccessSaga),
-    takeEvery(SessionActions.LOGOUT, logoutSaga),
+    // A second sign-out that still waited for the service would end the next session.
+    takeLeading(SessionActions.LOGOUT, logoutSaga),
     takeEvery(AccountDetailsActions.CHECK_ACCOUNT, checkAccountSaga),
     takeEvery(SessionActions.SET_ACCOUNT, setAccountSaga),
     takeEvery(FeatureFlagActions.UPDATE, updateFeatureFlagsSaga),

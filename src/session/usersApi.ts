@@ -2,8 +2,6 @@ import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { requireField } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
-import { getState } from '../store/access';
-import { getOpenAccountId } from './sessionSelectors';
 import type { CurrentUser, ReconsiderForm, VerificationForm } from './sessionTypes';
 import {
   getCurrentlyLoggedInUserQuery,
@@ -60,10 +58,7 @@ function pick<Source extends object, Field extends keyof Source>(
 }
 
 export async function listUsers() {
-  const accountId = getOpenAccountId(getState());
   const { users } = requireField(await VTGraphQL.query({ query: userListQuery }), 'userList');
-  // The table holds the open account's users only, and another may have been opened meanwhile.
-  if (getOpenAccountId(getState()) !== accountId) throw new Error('The users belong to another account');
   await createOrUpdateUsers(users);
   return users;
 }
