@@ -50,6 +50,11 @@ async function enterPassword(password: string): Promise<void> {
   await signInPage().locator('#btn-login').click();
 }
 
+async function signInWithTouch(): Promise<void> {
+  await press('Login with biometrics');
+  await systemDialog().getByRole('button', { name: 'Touch the sensor' }).click();
+}
+
 async function closeAlert(title: string): Promise<void> {
   await systemDialog().getByText(title).waitFor();
   await systemDialog().getByRole('button').click();
@@ -79,6 +84,7 @@ describe('signing in', () => {
     assert.deepEqual([...devices], [['push-token', MAYA.email]]);
 
     await signOut();
+    await page.getByRole('button', { name: 'Sign up' }).waitFor();
     assert.equal(devices.size, 0);
     const state = await getState();
     const { account, fcmToken, isLoggedIn, token } = state.session!;
@@ -123,8 +129,7 @@ describe('signing in', () => {
     control.clear();
 
     await page.reload();
-    await press('Login with biometrics');
-    await systemDialog().getByRole('button', { name: 'Touch the sensor' }).click();
+    await signInWithTouch();
     await closeAlert('Login unsuccessful');
     assert.equal(
       control.requests.filter(({ method, path }) => method === 'POST' && path === '/sign-in').length,
@@ -134,18 +139,26 @@ describe('signing in', () => {
 
     await enterPassword('Fresh-bread-9');
     await tabs().waitFor();
+    await signOut();
+    await page.reload();
+    await signInWithTouch();
+    await tabs().waitFor();
   });
 
-  test('turns an account without app access away and signs out', async () => {
+  test('turns an account without app access away and signs out, each time', async () => {
     await press('Log in');
-    await enterEmail('iris@oldmill.example');
-    await enterPassword('Fresh-bread-5');
-    await page.getByText('Please try logging in to the Heritage app.').waitFor();
-    await page.waitForTimeout(1500);
-    assert.equal(await systemDialog().count(), 0);
-    await press('Close');
-    await page.getByTestId('log-in-button').waitFor();
-    assert.equal((await getState()).session!.isLoggedIn, false);
+    for (let time = 1; time <= 2; time += 1) {
+      await enterEmail('iris@oldmill.example');
+      await enterPassword('Fresh-bread-5');
+      await page.getByText('Please try logging in to the Heritage app.').waitFor();
+      // The services of the loading screen ask for the account as well, and open the page once more.
+      await drive('store', 'dispatch', { type: 'LOAD_ACCOUNT_DETAILS' });
+      await page.waitForTimeout(1500);
+      assert.equal(await systemDialog().count(), 0);
+      await press('Close');
+      await page.getByTestId('log-in-button').click();
+      assert.equal((await getState()).session!.isLoggedIn, false);
+    }
   });
 });
 

@@ -1,4 +1,5 @@
 import { useImperativeHandle, useRef, type ComponentType, type Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { WebView as AnyPlatformWebView } from 'react-native-webview';
 import type { AndroidWebViewProps, IOSWebViewProps } from 'react-native-webview/lib/WebViewTypes';
 import type { WebViewHandle, WebViewProps } from './webViewTypes';
@@ -27,6 +28,8 @@ export function WebView({
     injectJavaScript: (script) => view.current?.injectJavaScript(`${script};true;`),
     requestFocus: () => view.current?.requestFocus(),
   }));
+  // Beside the page, in place of over it, the spinner would get half of the screen.
+  const renderCover = renderLoading && (() => <View style={StyleSheet.absoluteFill}>{renderLoading()}</View>);
   return (
     <PlatformWebView
       ref={view}
@@ -35,8 +38,8 @@ export function WebView({
       originWhitelist={['*']}
       setSupportMultipleWindows={false}
       startInLoadingState
-      renderLoading={renderLoading}
-      renderError={renderLoading}
+      renderLoading={renderCover}
+      renderError={renderCover}
       onShouldStartLoadWithRequest={({ url }) => {
         if (WEB_PAGE.test(url)) return true;
         // The view can't open an address for another app; who shows the page may know what it means.

@@ -55,12 +55,14 @@ function navigateAction(root: Level, name: RouteName, params?: object): Navigati
   const holdsStack = name in tabScreens || name === RouteNames.ORVA_STANDALONE_AUTH;
   // Without parameters the stack would forget which of its screens was just asked for.
   if (holdsStack && !params && isFocused(root, name)) return null;
+  // An open screen has published the functions of its header as parameters; without new ones it keeps them.
+  const merge = !params;
   const own = params && holdsStack ? { ...params, pop: true } : params;
   const nested = inner.reduceRight<object | undefined>(
-    (deeper, screen) => ({ screen, params: deeper, initial: false, pop: true }),
+    (deeper, screen) => ({ screen, params: deeper, initial: false, pop: true, merge }),
     own,
   );
-  return CommonActions.navigate(first, nested, { pop: true });
+  return CommonActions.navigate(first, nested, { pop: true, merge });
 }
 
 function analyzeRoutePerformance(name: string): void {

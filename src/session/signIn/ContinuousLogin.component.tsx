@@ -19,6 +19,7 @@ import {
   VIEWPORT_SCRIPT,
 } from './signInPage';
 import { findCause, useSignInAddress } from './useSignInAddress';
+import { useStoreChange } from './useStoreChange';
 
 interface DriverProps {
   apiEnv: string | null;
@@ -60,10 +61,19 @@ export function ContinuousLoginComponent(props: DriverProps) {
   };
   const address = useSignInAddress(apiEnv, shouldLoad, handleUnreachable);
 
+  const isFinished = address !== null && address.url === finishedUrl;
+
+  // The exchange of the code and the list of accounts run behind the page, which would wait for ever.
+  useStoreChange(
+    ({ accounts, session }) => session.errors ?? accounts.errors,
+    (errors) => isFinished && Array.isArray(errors) && props.handleError('serviceFailure'),
+  );
+
   const isTrusted = (url: string) => isTrustedPage(url, address?.url ?? '', getSignInHost());
 
   const relayError = async (kind: string) => {
     setShouldSubmit(false);
+    credentials.current = { username: undefined, password: undefined };
     await BioAuthService.clearCredentials();
     props.handleError(kind);
   };
@@ -123,9 +133,7 @@ export function ContinuousLoginComponent(props: DriverProps) {
           testID="webView"
         />
       )}
-      {(!address || address.url === finishedUrl) && (
-        <View style={StyleSheet.absoluteFill}>{renderLoadingSpinner()}</View>
-      )}
+      {(!address || isFinished) && <View style={StyleSheet.absoluteFill}>{renderLoadingSpinner()}</View>}
     </View>
   );
 }

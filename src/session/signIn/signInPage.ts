@@ -30,8 +30,13 @@ const FOCUS_PASSWORD = `
 // A page that comes back with its error has refused this very password: sending it again locks the account.
 const SUBMIT = `
   var form = document.getElementById('loginForm');
-  if (document.getElementsByClassName('text-error').length > 0) post({ error: 'loginFailure' });
-  else if (form) setTimeout(function () { form.submit(); }, 0);`;
+  if (document.getElementsByClassName('text-error').length > 0) {
+    post({ error: 'loginFailure' });
+    if (password) {
+      password.value = '';
+      password.focus();
+    }
+  } else if (form) setTimeout(function () { form.submit(); }, 0);`;
 
 const REPORT_CREDENTIALS = `
   var button = document.getElementById('btn-login');
@@ -42,7 +47,7 @@ const REPORT_CREDENTIALS = `
     });
   });`;
 
-/** Adapts the service's sign-in page: fills in what is known and submits it, or reports what is typed. */
+/** Adapts the service's sign-in page: fills in what is known, submits it when asked to, and reports what is typed. */
 export const signInPageScript = (
   username = '',
   password = '',
@@ -52,7 +57,8 @@ export const signInPageScript = (
   function post(message) { window.ReactNativeWebView.postMessage(JSON.stringify(message)); }
   ${username && fillUsername(username)}
   ${password ? fillPassword(password) : FOCUS_PASSWORD}
-  ${shouldSubmit ? SUBMIT : REPORT_CREDENTIALS}
+  ${shouldSubmit ? SUBMIT : ''}
+  ${REPORT_CREDENTIALS}
 })();`;
 
 /** Scheme, host and port of a web address; empty for any other. */

@@ -108,11 +108,6 @@ export function useSignIn(startsAsNewAccount: boolean) {
     (isChecking) => !isChecking && handleCheckedAccount(),
   );
   useStoreChange(({ accounts }) => accounts.entities, handleAccounts);
-  // The exchange of the code and the list of accounts run behind the page, which would wait for ever.
-  useStoreChange(
-    ({ accounts, session }) => session.errors ?? accounts.errors,
-    (errors) => webLayer.isShown && Array.isArray(errors) && handleError('serviceFailure'),
-  );
 
   return {
     biometricAuthentication,
