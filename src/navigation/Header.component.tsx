@@ -17,8 +17,9 @@ const BACK_WINDOW = 3000;
 export function leadingThrottle(run: () => void, wait: number, now: () => number = Date.now): () => void {
   let last = -Infinity;
   return () => {
-    if (now() - last < wait) return;
-    last = now();
+    const time = now();
+    if (time - last < wait) return;
+    last = time;
     run();
   };
 }

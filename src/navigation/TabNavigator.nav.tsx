@@ -2,15 +2,14 @@ import { createBottomTabNavigator, type BottomTabNavigationOptions } from '@reac
 import { use, useState, type ComponentType } from 'react';
 import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
-import { FeatureFlags, isFeatureFlagEnabled, isMobileEdition } from '../analytics/featureFlags';
-import { isPhoneAccountAllowed } from '../calling/lineChecks';
+import { isMobileEdition } from '../analytics/featureFlags';
 import { FadeThroughContext } from '../components/FadeThroughProvider.component';
 import IconWithBadge from '../components/IconWithBadge.component';
 import type { IconName } from '../components/iconGlyphMap';
 import { translate, type TextKey } from '../i18n/translate';
-import { getState } from '../store/access';
 import { useDeepLinkUrl } from '../store/appHooks';
 import { createHookFromSelector } from '../store/hooks';
+import { getInitialRouteName, getTabs } from './accountTabs';
 import MainNavFade from './MainNavFade.transition';
 import { NavigationService } from './NavigationService';
 import { getTabBarOptions } from './navigatorOptions';
@@ -101,30 +100,6 @@ export function handleTabOptions({ name }: { name: string }): BottomTabNavigatio
     tabBarButtonTestID: testID,
     tabBarAccessibilityLabel: label,
   };
-}
-
-/** The tab that opens first: a link into the contacts wins over the conversations. */
-export function getInitialRouteName(deepLinkUrl?: string | null): TabName {
-  if (deepLinkUrl?.includes('contacts')) return Tabs.CONTACTS;
-  return isPhoneAccountAllowed() ? Tabs.COMMUNICATION : Tabs.CONTACTS;
-}
-
-/** The third tab is the one of the edition, and may be missing. */
-function editionTab(isAppointmentsEnabled: boolean): TabName | null {
-  if (isMobileEdition(getState())) return Tabs.DIALER;
-  if (isFeatureFlagEnabled(getState(), FeatureFlags.PIPELINES_WEBVIEW)) return Tabs.PIPELINES;
-  return isAppointmentsEnabled ? Tabs.APPOINTMENTS : null;
-}
-
-export function getTabs(isAppointmentsEnabled: boolean): TabName[] {
-  const tabs = [
-    isPhoneAccountAllowed() ? Tabs.COMMUNICATION : null,
-    Tabs.CONTACTS,
-    editionTab(isAppointmentsEnabled),
-    Tabs.TASKS,
-    isFeatureFlagEnabled(getState(), FeatureFlags.BOTTOMNAV_NEW) ? Tabs.NEWNAVMORE : Tabs.MORE,
-  ];
-  return tabs.filter((tab) => tab !== null);
 }
 
 const useIsAppointmentsEnabled = createHookFromSelector(({ session }) => session.isAppointmentsEnabled);

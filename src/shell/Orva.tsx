@@ -15,6 +15,7 @@ import { persistor, store } from '../store/store';
 import { DatabaseNotice } from '../sync/DatabaseNotice.component';
 import { ThemeContextProvider } from '../theme/ThemeContext';
 import { ConnectedOrva, type LaunchOptions } from './ConnectedOrva.component';
+import { decideAhead } from './firstRoute';
 import { laterServices } from './laterServices';
 
 const EXPERIMENTS_LIMIT = 5000;
@@ -42,6 +43,7 @@ export default function Orva(launchOptions: LaunchOptions) {
 
   useEffect(() => {
     NavigationService.connectTiming((name) => Performance.markScreenStart(name));
+    decideAhead();
     laterServices.loadInitialNotification();
     darkenStatusBarContent();
   }, []);

@@ -15,7 +15,11 @@ const rehydrated = (store: ReturnType<typeof configureStore>['store']) =>
 test('a restart brings back what was done, but neither tokens nor what only holds for one run', async () => {
   const first = configureStore();
   await rehydrated(first.store);
-  first.store.dispatch(SessionActions.loginSuccess('secret-access-token'));
+  first.store.dispatch({
+    type: SessionActions.REFRESH_AUTH_TOKENS_SUCCESS,
+    authToken: 'secret-access-token',
+    authTokenExpiration: '2030-01-01T00:00:00Z',
+  });
   first.store.dispatch({
     type: 'APP_PROVISIONING_EVENT',
     provisioning: { appId: 'app-1', jwt: 'secret-jwt' },
@@ -30,7 +34,7 @@ test('a restart brings back what was done, but neither tokens nor what only hold
   const { store } = configureStore();
   await rehydrated(store);
   const { app, accounts, session } = store.getState();
-  expect(session).toMatchObject({ isLoggedIn: true, token: null });
+  expect(session).toMatchObject({ token: null, tokenExpiration: '2030-01-01T00:00:00Z' });
   expect(app).toMatchObject({ isLoaded: false, profileType: 'business' });
   expect(app.provisioning).toEqual({ appId: 'app-1' });
   expect(accounts.entities).toEqual([]);
