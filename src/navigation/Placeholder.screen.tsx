@@ -11,7 +11,6 @@ import { RouteNames, type RouteName } from './routes';
 
 /** Tab roots carry the global action button, each under its name. */
 const roots: Record<string, string | undefined> = {
-  [RouteNames.CONTACTS]: AnalyticsEvents.CONTACTS,
   [RouteNames.COMMUNICATION]: AnalyticsEvents.COMMS,
   [RouteNames.APPOINTMENTS]: AnalyticsEvents.APPOINTMENTS,
   [RouteNames.TASKS]: AnalyticsEvents.TASKS,
