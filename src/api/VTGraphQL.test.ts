@@ -218,7 +218,7 @@ test('a 401 signs out, unless another token has taken the place of the refused o
   expect(signOuts()).toEqual([{ type: 'SESSION_LOGOUT', skipRemoveDevice: true }]);
 });
 
-test('a subscription brings what others write, until its socket is closed', async () => {
+test('a subscription brings what others write, until the client is closed', async () => {
   const client = await signedIn();
   const contacts = await client.subscribe({
     query: gql`
@@ -246,6 +246,6 @@ test('a subscription brings what others write, until its socket is closed', asyn
     `,
   });
   expect(await written).toMatchObject({ data: { contactUpdated: { givenName: 'Ada' } } });
-  client.closeSocket();
+  client.close();
   await ended;
 });

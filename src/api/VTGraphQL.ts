@@ -116,7 +116,7 @@ class GraphQLService {
     const uri = getCurrentApiUrl();
     if (appId === this.appId && token === this.token && uri === this.uri) return false;
     // A new token alone leaves running subscriptions be.
-    if (appId !== this.appId || uri !== this.uri) this.closeSocket();
+    if (appId !== this.appId || uri !== this.uri) this.close();
     this.appId = appId;
     this.token = token;
     this.uri = uri;
@@ -160,10 +160,11 @@ class GraphQLService {
     return createClient({ url, connectionParams: () => this.generateHeader().headers });
   }
 
-  /** Ends all subscriptions, as a sign-out must at once. */
-  closeSocket(): void {
+  /** Ends the subscriptions and drops the cache; a sign-out does so at once, other changes with the next request. */
+  close(): void {
     void this.wsClient?.dispose();
     this.wsClient = undefined;
+    this.client = undefined;
   }
 
   async query<Data, Variables extends OperationVariables>(

@@ -3,7 +3,7 @@ import { AnalyticsIdentity, IdentityType } from '../analytics/AnalyticsIdentity'
 import { FeatureFlagActions } from '../analytics/FeatureFlagActions';
 import { FeatureFlags } from '../analytics/featureFlags';
 import { logError } from '../analytics/logError';
-import { resetRecords } from '../database/resetRecords';
+import { announceReset, resetRecords } from '../database/resetRecords';
 import { RetryRecords } from '../database/RetryRecords';
 import { showAlert } from '../host/alert';
 import { translate } from '../i18n/translate';
@@ -23,6 +23,7 @@ export function* setAccountSaga({ account }: ReturnType<typeof SessionActions.se
   const isNewAccount = storedId !== account.legacyId;
   try {
     yield put({ type: 'PHONE_ACCOUNT_CLEAR_ERRORS' });
+    if (isNewAccount) yield call(announceReset);
     NavigationService.navigate(RouteNames.ORVA_LOADING);
     yield put({ type: SessionActions.ACCOUNT_SET_SUCCESS, account, isNewAccount });
     if (isNewAccount) {

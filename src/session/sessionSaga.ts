@@ -124,7 +124,7 @@ export function* logoutSaga({ skipRemoveDevice }: ReturnType<typeof SessionActio
       yield put({ type: 'CLEAR_MESSAGE_STATES' });
     }
     yield put({ type: SessionActions.LOGOUT_SUCCESS });
-    VTGraphQL.closeSocket();
+    VTGraphQL.close();
     yield call(clearRefreshToken);
     NavigationService.navigate(RouteNames.WELCOME);
   } catch (error) {

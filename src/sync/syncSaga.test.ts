@@ -2,6 +2,7 @@ import { applyMiddleware, legacy_createStore as createStore, type UnknownAction 
 import { REHYDRATE } from 'redux-persist';
 import createSagaMiddleware from 'redux-saga';
 import localDatabase from '../database/localDatabase';
+import { announceReset } from '../database/resetRecords';
 import { syncSaga } from './syncSaga';
 
 const resets = [
@@ -45,20 +46,39 @@ test.each([
   stop();
 });
 
+/** What a start of the app dispatches in that time. */
+async function runFor(milliseconds: number) {
+  const { dispatch, seen, stop } = start();
+  dispatch({ type: REHYDRATE });
+  await jest.advanceTimersByTimeAsync(milliseconds);
+  stop();
+  return seen.slice(1);
+}
+
 test('cursors in the store do not outlive the file that they were counted in', async () => {
   jest.useFakeTimers();
-  const runFor = async (milliseconds: number) => {
-    const { dispatch, seen, stop } = start();
-    dispatch({ type: REHYDRATE });
-    await jest.advanceTimersByTimeAsync(milliseconds);
-    stop();
-    return seen.slice(1);
-  };
   expect(await runFor(500)).toEqual(resets);
   expect(await runFor(2_000)).toEqual(resets);
   expect(await runFor(2_000)).toEqual([]);
   // Another file has another id, or none yet.
   await localDatabase.localStorage.remove('file-id');
   expect(await runFor(2_000)).toEqual(resets);
+  jest.useRealTimers();
+});
+
+test('an app that was killed while it changed the account removes the former records at its next start', async () => {
+  jest.useFakeTimers();
+  const addUser = () =>
+    localDatabase.write(async () => void (await localDatabase.get('Users').create(() => undefined)), 'test');
+  const countUsers = () => localDatabase.get('Users').query().fetchCount();
+  await runFor(2_000);
+  await addUser();
+  await announceReset();
+  expect(await runFor(2_000)).toEqual(resets);
+  expect(await countUsers()).toBe(0);
+
+  await addUser();
+  expect(await runFor(2_000)).toEqual([]);
+  expect(await countUsers()).toBe(1);
   jest.useRealTimers();
 });

@@ -2,6 +2,7 @@ import { REHYDRATE } from 'redux-persist';
 import { call, delay, fork, put, take, takeEvery } from 'redux-saga/effects';
 import { logError } from '../analytics/logError';
 import localDatabase from '../database/localDatabase';
+import { finishReset } from '../database/resetRecords';
 import { randomUuid } from '../host/digest';
 import { storage } from '../host/storage';
 
@@ -35,9 +36,10 @@ export function* refreshSyncsSaga() {
   for (const type of REFRESHES) yield put({ type });
 }
 
-async function getFileId(): Promise<string> {
+/** A file that was just emptied counts as another one. */
+async function getFileId(wasEmptied: boolean): Promise<string> {
   const stored = await localDatabase.localStorage.get<string>(FILE_ID);
-  if (stored) return stored;
+  if (stored && !wasEmptied) return stored;
   const created = randomUuid();
   await localDatabase.localStorage.set(FILE_ID, created);
   return created;
@@ -50,7 +52,9 @@ async function getFileId(): Promise<string> {
 export function* matchSyncsToFileSaga() {
   try {
     yield take(REHYDRATE);
-    const fileId: string = yield call(getFileId);
+    // First of all: no record of a former account may be shown or pushed in the present one.
+    const wasEmptied: boolean = yield call(finishReset);
+    const fileId: string = yield call(getFileId, wasEmptied);
     const knownId: string | null = yield call(storage.getItem, KNOWN_FILE);
     if (fileId === knownId) return;
     yield call(resetSyncsSaga);
