@@ -89,6 +89,8 @@ const descriptionLooks = (props: ListItemContentProps) => ({
 function Description(props: ListItemContentProps) {
   const { description, trailingDescription } = props;
   const looks = descriptionLooks(props);
+  // An empty line would push the title off the middle of its row.
+  if (!description && !trailingDescription) return props.renderDescription?.();
   return (
     <>
       {props.renderDescription && <View>{props.renderDescription()}</View>}
