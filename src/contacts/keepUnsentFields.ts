@@ -1,5 +1,6 @@
 import type { Schema } from '../api/operations.generated';
 import { formatTransactionalPhoneNumber } from '../calling/transactionalNumber';
+import localDatabase from '../database/localDatabase';
 import { getExistingRecords } from '../database/recordHelpers';
 import type { ContactEntry } from './contactEntries';
 import { getParsedPhoneNumbers } from './contactSlots';
@@ -10,7 +11,9 @@ import { getParsedPhoneNumbers } from './contactSlots';
  */
 export async function keepUnsentFields(contacts: Schema['Contact'][]): Promise<ContactEntry[]> {
   const ids = contacts.map(({ id }) => id);
-  const stored = await getExistingRecords({ tableName: 'Contacts', idField: 'contactId', ids });
+  const stored = await localDatabase.fetchPassing(
+    getExistingRecords({ tableName: 'Contacts', idField: 'contactId', ids }),
+  );
   const extensions = new Map(
     stored.flatMap((contact) =>
       getParsedPhoneNumbers(contact).flatMap(({ number, extension }) =>

@@ -93,6 +93,8 @@ export class DatabaseFile {
   /** The way on when the file stays unreadable: everything is fetched again, unsent changes are lost. */
   async replace(): Promise<void> {
     if (this.state.getValue().status !== 'failed') return;
+    // A second call must not remove the new file under the open connection.
+    this.state.next({ status: 'opening' });
     try {
       await this.files.remove();
     } catch (error) {

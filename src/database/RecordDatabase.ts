@@ -1,4 +1,4 @@
-import { Database, Q, type Model, type RawRecord } from '@nozbe/watermelondb';
+import { Database, Q, type Collection, type Model, type Query, type RawRecord } from '@nozbe/watermelondb';
 import type { CollectionChangeSet } from '@nozbe/watermelondb/Collection';
 import { sanitizedRaw } from '@nozbe/watermelondb/RawRecord';
 import { toPromise as settled } from '@nozbe/watermelondb/utils/fp/Result';
@@ -19,11 +19,28 @@ const KINDS = {
   destroyPermanently: ['destroyed', 'destroyed'],
 } as const;
 
+const isObserved = ({ _subscribers, changes }: Collection<Model>): boolean =>
+  _subscribers.length > 0 || changes.observed;
+
 /** The observable database, with memory and file kept in step also when a write fails or all rows go. */
 export class RecordDatabase extends Database {
   constructor(private readonly file: SqlAdapter) {
     super({ adapter: file, modelClasses: recordModels });
     file.isKnown = (table, id) => this.get(table)._cache.map.has(id);
+  }
+
+  /**
+   * Records to read, or to change in the running write, and then to forget. Those that nobody uses yet stay out of
+   * the package's memory, which is never given back: a fetch of all contacts would fill it with every one of them.
+   */
+  async fetchPassing<Row extends Model>(query: Query<Row> | Row[]): Promise<Row[]> {
+    if (Array.isArray(query)) return query;
+    const { collection } = query;
+    const Passing = collection.modelClass as unknown as new (owner: Collection<Row>, raw: RawRecord) => Row;
+    const rows: RawRecord[] = await query.unsafeFetchRaw();
+    return rows.map(
+      (row) => collection._cache.get(row.id) ?? new Passing(collection, sanitizedRaw(row, collection.schema)),
+    );
   }
 
   /** Applies all prepared records in one transaction, or none of them. Inside a write only. */
@@ -72,15 +89,31 @@ export class RecordDatabase extends Database {
     heard: Map<string, CollectionChangeSet<Model>>,
     newRows: Map<string, RawRecord[]> = new Map(),
   ): void {
-    for (const [table, changeSet] of heard) {
+    const told = [...heard].map(([table, changeSet]): [string, CollectionChangeSet<Model>] => {
       const collection = this.get(table);
-      if (collection._subscribers.length > 0 || collection.changes.observed) {
+      const changes = changeSet.flatMap((change) => this.bringInStep(collection, change));
+      if (isObserved(collection)) {
         const records = collection._cache.recordsFromQueryResult(newRows.get(table) ?? []);
-        changeSet.push(...records.map((record) => ({ record, type: 'created' as const })));
+        changes.push(...records.map((record) => ({ record, type: 'created' as const })));
       }
-      collection._applyChangesToCache(changeSet);
+      collection._applyChangesToCache(changes);
+      return [table, changes];
+    });
+    (this as unknown as Notifying)._notify(told);
+  }
+
+  /** A passing record may have met others for the same row since it was read: those are the ones in use. */
+  private bringInStep(collection: Collection<Model>, change: CollectionChangeSet<Model>[number]) {
+    const { record, type } = change;
+    if (type === 'created') return change;
+    const known = collection._cache.get(record.id);
+    if (known) {
+      Object.assign(known._raw, record._raw);
+      return { record: known, type };
     }
-    (this as unknown as Notifying)._notify([...heard]);
+    if (!isObserved(collection)) return [];
+    if (type === 'updated') collection._cache.add(record);
+    return change;
   }
 
   /**

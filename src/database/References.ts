@@ -1,5 +1,6 @@
 import type { Model } from '@nozbe/watermelondb';
 import { groupBy } from './groupBy';
+import localDatabase from './localDatabase';
 import type { LooseLink, LooseMerge, LooseParent } from './merges';
 import { getExistingRecords, type Id } from './recordHelpers';
 import type { TableName } from './recordTypes';
@@ -51,7 +52,8 @@ export class References {
   async read(references: Reference[]): Promise<void> {
     for (const group of groupBy(references, ({ tableName, idField }) => `${tableName}.${idField}`).values()) {
       const [{ tableName, idField }] = group;
-      const rows: Model[] = await getExistingRecords({ tableName, idField, ids: group.map(({ id }) => id) });
+      const stored = getExistingRecords({ tableName, idField, ids: group.map(({ id }) => id) });
+      const rows: Model[] = await localDatabase.fetchPassing(stored);
       for (const row of rows) {
         this.localIds.set(References.keyOf({ tableName, idField, id: row._getRaw(idField) as Id }), row.id);
       }

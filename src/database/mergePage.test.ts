@@ -1,7 +1,8 @@
+import { Q } from '@nozbe/watermelondb';
 import localDatabase, { databaseFile } from './localDatabase';
 import { mergePage } from './mergePage';
 import type { Merge } from './merges';
-import { getRawRecordArray, getRecords } from './recordHelpers';
+import { getCollection, getRawRecordArray, getRecords } from './recordHelpers';
 import type { TableName } from './recordTypes';
 import { resetRecords } from './resetRecords';
 import { registerRetryWriter, RetryRecords } from './RetryRecords';
@@ -106,6 +107,21 @@ test('a page that comes again changes the stored rows in place and doubles none'
   expect(await column('MoneyItems', 'moneyItemId')).toEqual([70]);
   expect(await column('ContactTags', 'contact_id')).toEqual([first.get('101')]);
   expect(await column('Tags', 'name')).toEqual(['VIP']);
+});
+
+test('a record that a screen gets while a page is merged changes with it, and no other stays in memory', async () => {
+  const contacts = getCollection('Contacts');
+  const page = [ann, { id: 102, givenName: 'Bo' }];
+  await mergePage(people, page);
+  const merge = mergePage(
+    people,
+    page.map((person) => ({ ...person, givenName: 'New' })),
+  );
+  const [shown] = await contacts.query(Q.where('contactId', 101));
+  expect(shown.givenName).toBe('Ann');
+  await merge;
+  expect(shown.givenName).toBe('New');
+  expect([...contacts._cache.map.keys()]).toEqual([shown.id]);
 });
 
 test.each<[string, Person, object]>([

@@ -24,7 +24,8 @@ async function rowsBelow(
   parentIds: string[],
 ): Promise<Model[]> {
   if (parentIds.length === 0) return [];
-  const rows = await localDatabase.get(tableName).query(Q.where(parentColumn, Q.oneOf(parentIds)));
+  const query = localDatabase.get(tableName).query(Q.where(parentColumn, Q.oneOf(parentIds)));
+  const rows = await localDatabase.fetchPassing(query);
   const ids = rows.map(({ id }) => id);
   const deeper = await Promise.all(Object.values(children).map((child) => rowsBelow(child, ids)));
   return [...rows, ...deeper.flat()];

@@ -109,7 +109,10 @@ export async function getRecordCount({
 
 const rawValue = (record: Model, column: string) => record._getRaw(column) as string | number | null;
 
-/** Splits a list from the service by what is stored. Nothing is written; call it inside the write that follows. */
+/**
+ * Splits a list from the service by what is stored. Nothing is written; call it inside the write that follows, for
+ * which alone the records are.
+ */
 export async function buildCreateOrUpdateActions<Name extends TableName, Item>(request: {
   ids: Id[];
   idMap: Record<string, Item>;
@@ -118,13 +121,14 @@ export async function buildCreateOrUpdateActions<Name extends TableName, Item>(r
   isRemote?: boolean;
 }) {
   const { ids, idMap, tableName, remoteIdField, isRemote = false } = request;
-  const toUpdate = await getExistingRecords({ idField: remoteIdField, tableName, ids });
+  const stored = { idField: remoteIdField, tableName, ids };
+  const toUpdate = await localDatabase.fetchPassing(getExistingRecords(stored));
   const missing = { ...idMap };
   for (const record of toUpdate) {
     delete missing[String(rawValue(record, remoteIdField))];
     delete missing[record.id];
   }
-  const toDelete = isRemote ? await getLocalOnlyRecords({ idField: remoteIdField, tableName, ids }) : [];
+  const toDelete = isRemote ? await localDatabase.fetchPassing(getLocalOnlyRecords(stored)) : [];
   return { toCreate: Object.values(missing), toDelete, toUpdate };
 }
 
