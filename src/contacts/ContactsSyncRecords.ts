@@ -1,3 +1,4 @@
+import { promiseMap } from '../database/promiseMap';
 import { SyncStatus } from '../database/syncStatus';
 import type { Contact } from '../database/models/Contact';
 import { dispatch } from '../store/access';
@@ -5,6 +6,9 @@ import { registerLocalDataSyncer } from '../sync/localDataSyncers';
 import { ContactActions } from './ContactActions';
 import { getUnsyncedContacts } from './contactsWriter';
 import { groomContact } from './groomContact';
+
+/** An import can bring thousands. Read all at once, they would keep every screen waiting for the database. */
+const READ_AT_ONCE = 5;
 
 async function push(contact: Contact): Promise<void> {
   const groomed = await groomContact(contact);
@@ -21,7 +25,11 @@ export const ContactsSyncRecords = {
 
   /** Resolves once the contacts have been read, and waits for no upload. */
   async syncLocalData(): Promise<void> {
-    for (const contact of await getUnsyncedContacts()) void push(contact);
+    const contacts = await getUnsyncedContacts();
+    void promiseMap(
+      contacts.map((contact) => () => push(contact)),
+      READ_AT_ONCE,
+    );
   },
 };
 

@@ -1,6 +1,7 @@
 import equal from 'fast-deep-equal';
 import { logError } from '../analytics/logError';
 import type { Schema } from '../api/operations.generated';
+import { checkOwner, currentOwner } from '../api/requestOwner';
 import { requireField } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
 import localDatabase from '../database/localDatabase';
@@ -24,7 +25,7 @@ import {
 import { createOrUpdateCustomFields } from './customFieldsWriter';
 import { groomContact, type GroomedContact } from './groomContact';
 import { inTurn } from './inTurn';
-import { goesOn, PAGE_SIZES, placeAfter, requestPage } from './remoteContacts';
+import { goesOn, PAGE_SIZES, placeAfter, requestPage, sentContacts } from './remoteContacts';
 import { printOf, uploadNotes } from './uploadNotes';
 
 const fetchPolicy = 'no-cache';
@@ -75,6 +76,7 @@ async function storeUploaded(sent: GroomedContact, contactId: number): Promise<v
 
 async function upload(contact: GroomedContact): Promise<Schema['Contact'] | null> {
   const { kid, sortingName: _sortingName, tags: _tags, ...input } = contact;
+  const owner = currentOwner();
   const stored = await getContactById({ id: kid });
   // Another push has taken it along, or it was deleted, since this one read it.
   if (
@@ -86,11 +88,13 @@ async function upload(contact: GroomedContact): Promise<Schema['Contact'] | null
   }
   const id = contact.id ?? stored.contactId ?? (await findArrived(kid));
   if (!id) await uploadNotes.write(kid, contact);
+  checkOwner(owner);
   const answer = await VTGraphQL.mutate({
     mutation: updateOrCreateContactMutation,
     variables: { contact: { ...input, id } },
   });
   const saved = requireField(answer, 'updateOrCreateContactV2');
+  sentContacts.note(saved.id);
   await storeUploaded(contact, saved.id);
   await uploadNotes.remove(kid);
   return saved;
@@ -102,16 +106,19 @@ export const updateOrCreateContact = (contact: GroomedContact) => inTurn(contact
 /** Deletes the contact at the service, then here. */
 export const deleteContact = (contact: GroomedContact): Promise<void> =>
   inTurn(contact.kid, async () => {
+    const owner = currentOwner();
     const stored = await getContactById({ id: contact.kid });
     // Another push was faster, or an edit has brought the contact back.
     if (stored?.offlineSyncStatus !== SyncStatus.DELETED) return;
     const id = contact.id ?? stored.contactId ?? (await findArrived(contact.kid));
     if (id) {
+      checkOwner(owner);
       const answer = await VTGraphQL.mutate({
         mutation: deleteContactsMutation,
         variables: { contactIds: [id] },
       });
       requireField(answer, 'deleteContacts');
+      sentContacts.note(id);
     }
     await deleteStoredContact({ id: stored.id });
     await uploadNotes.remove(stored.id);
@@ -136,15 +143,15 @@ export async function getActivitySummary(
 }
 
 /** The account's definitions, or the values of one contact. Resolves before they are stored. */
-export async function getCustomFields(
+export const getCustomFields = (
   contact?: { id?: number | null; contactId?: number | null } | null,
-): Promise<CustomFieldEntry[]> {
-  const variables = { contactId: contact?.id };
-  const answer = await VTGraphQL.query({ query: customFieldListQuery, variables, fetchPolicy });
-  const { customFields } = requireField(answer, 'customFieldList');
-  const id = contact?.contactId || contact?.id;
-  void (id
-    ? createOrUpdateContacts([{ id, customFields }], 'remote')
-    : createOrUpdateCustomFields(customFields));
-  return customFields;
-}
+): Promise<CustomFieldEntry[]> =>
+  sentContacts.during(async (sent) => {
+    const variables = { contactId: contact?.id };
+    const answer = await VTGraphQL.query({ query: customFieldListQuery, variables, fetchPolicy });
+    const { customFields } = requireField(answer, 'customFieldList');
+    const id = contact?.contactId || contact?.id;
+    if (!id) void createOrUpdateCustomFields(customFields);
+    else if (!sent.has(id)) void createOrUpdateContacts([{ id, customFields }], 'remote');
+    return customFields;
+  });

@@ -97,7 +97,7 @@ function contactColumns(
 /** Whether the service's word on a contact is left aside. */
 function isIgnored(contact: ContactEntry, stored: Contact | null): boolean {
   // What somebody changed here goes to the service first. Its older copy must not erase it on the way.
-  if (stored) return isWhole(contact) && isUnsynced(stored);
+  if (stored) return isUnsynced(stored) && (isWhole(contact) || contact.customFields !== undefined);
   // One side of a contact that is not stored, or not any more, would make a row without a name.
   return !isWhole(contact);
 }

@@ -2,7 +2,10 @@ import { applyMiddleware, combineReducers, legacy_createStore, type UnknownActio
 import createSagaMiddleware from 'redux-saga';
 import type { Service } from '../../service/index.ts';
 import { signedInClient, startForTests } from '../../service/testClient.ts';
+import type * as Graph from '../api/VTGraphQL';
+import type * as Database from '../database/localDatabase';
 import type * as Records from '../database/recordHelpers';
+import type * as Reset from '../database/resetRecords';
 import type * as SessionSlice from '../session/sessionReducer';
 import type * as Access from '../store/access';
 import type * as AppSlice from '../store/appReducer';
@@ -42,6 +45,7 @@ async function start() {
 
   return {
     ...load<typeof Writer>('contacts/contactsWriter'),
+    load,
     dispatch: store.dispatch,
     sync: () => (store.getState() as unknown as RootState).contacts.sync,
     log: (prefix = '') => log.map(({ type }) => type).filter((type) => type.includes(prefix)),
@@ -239,6 +243,52 @@ describe('a new contact', () => {
     await settled();
     expect(evesAtService()).toMatchObject([{ givenName: 'Eve', jobTitle: 'Smith' }]);
     expect((await status(client)).filter(([name]) => name === 'Eve')).toEqual([['Eve', 'SYNCED']]);
+  });
+
+  test('does not reach the account that is opened while it waits', async () => {
+    client.dispatch({ type: 'NETWORK_CONNECTION_CHANGED', isNetworkConnected: false });
+    await save(client, eve, 'UPDATE_CONTACT_PENDING');
+    client.dispatch({ type: 'NETWORK_CONNECTION_CHANGED', isNetworkConnected: true });
+    // The tables can only be emptied when this write has ended.
+    let end: () => void;
+    const { default: database } = client.load<typeof Database>('database/localDatabase');
+    void database.write(() => new Promise<void>((resolve) => (end = resolve)));
+    const account = { legacyId: 'harborcatering' };
+    client.dispatch({ type: 'SESSION_ACCOUNT_SET_SUCCESS', account, isNewAccount: true });
+    const reset = client.load<typeof Reset>('database/resetRecords').resetRecords();
+    push(client);
+    await settled();
+    end!();
+    await reset;
+    await settled();
+    expect(asked('UpdateOrCreateContactV2')).toEqual([]);
+  });
+
+  test.each<[string, string, UnknownAction, string]>([
+    ['page', 'Stone', { type: 'FETCH_CONTACTS', force: true }, 'UPDATE_CUSTOM_FIELDS_MODEL'],
+    ['custom field', 'Plum', { type: 'FETCH_CUSTOM_FIELDS' }, 'UPDATE_CONTACT_SUCCESS'],
+  ])('is not taken back by a %s that is older than its last edit', async (_name, known, fetch, end) => {
+    const customFields = (value: string) => [{ customFieldId: 301, name: 'Cake', type: 'Text', value }];
+    await save(client, { ...eve, customFields: customFields('Plum') }, 'UPDATE_CONTACT_SUCCESS');
+    const [{ id, contactId }] = await client.rows();
+    const { VTGraphQL } = client.load<typeof Graph>('api/VTGraphQL');
+    const query = VTGraphQL.query.bind(VTGraphQL);
+    const edit = jest.fn(async () => {
+      const changed = { id, givenName: 'Eva', customFields: customFields('Pear') };
+      await save(client, changed, 'UPDATE_CONTACT_SUCCESS');
+    });
+    jest.spyOn(VTGraphQL, 'query').mockImplementation(async (options) => {
+      const answer = await query(options);
+      if (JSON.stringify(answer).includes(known) && edit.mock.calls.length === 0) await edit();
+      return answer;
+    });
+    await client.run({ ...fetch, contact: { id: contactId } }, end);
+    await settled();
+    await settled();
+    expect(edit).toHaveBeenCalled();
+    const [contact] = (await client.rows()).filter((row) => row.id === id);
+    const values = await contact.customFieldRelations.fetch();
+    expect([contact.givenName, values.map(({ value }) => value)]).toEqual(['Eva', ['Pear']]);
   });
 
   test('keeps what the service does not give back', async () => {

@@ -120,25 +120,31 @@ test.each<[string, DataOrigin | undefined, ContactEntry, string, string]>([
   expect(await stored()).toMatchObject({ offlineSyncStatus: status, givenName });
 });
 
-test.each<[string, () => Promise<unknown>, object]>([
+const pear = [{ customFieldId: 301, value: 'Pear' }];
+
+test.each<[string, () => Promise<unknown>, object, string]>([
   [
     'an edit',
-    () => createOrUpdateContacts([rename('New')], 'local'),
+    () => createOrUpdateContacts([{ ...rename('New'), customFields: pear }], 'local'),
     { offlineSyncStatus: 'UPDATED', givenName: 'New' },
+    'Pear',
   ],
   [
     'a deletion',
     async () => softDeleteContacts({ ids: [(await stored()).id] }),
     { offlineSyncStatus: 'DELETED', givenName: ' Ann ' },
+    'Plum',
   ],
 ])(
-  'neither an old page nor its tags take back %s that waits for the service',
-  async (_name, change, expected) => {
+  'neither an old page nor one side of a contact takes back %s that waits for the service',
+  async (_name, change, expected, field) => {
     await createOrUpdateContacts([ann], 'remote');
     await change();
     await createOrUpdateContacts([{ ...ann, givenName: 'Old' }], 'remote');
     await createOrUpdateContacts([{ id: 7, tags: [], activityLoaded: true }], 'remote');
+    await createOrUpdateContacts([{ id: 7, customFields: ann.customFields }], 'remote');
     expect(await stored()).toMatchObject({ ...expected, cache_tags: null, activityLoaded: true });
+    expect(await column('ContactCustomFields', 'value')).toEqual([field]);
   },
 );
 

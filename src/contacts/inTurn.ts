@@ -1,3 +1,6 @@
+import { checkOwner, currentOwner } from '../api/requestOwner';
+import localDatabase from '../database/localDatabase';
+
 const MOST_AT_ONCE = 20;
 
 const last = new Map<string, Promise<unknown>>();
@@ -17,13 +20,24 @@ async function withinLimit<T>(work: () => Promise<T>): Promise<T> {
   }
 }
 
-/** Runs the works for one contact one after the other, and those for different contacts side by side. */
-export function inTurn<T>(contact: string, work: () => Promise<T>): Promise<T> {
-  const run = () => withinLimit(work);
-  const turn = (last.get(contact) ?? Promise.resolve()).then(run, run);
-  last.set(contact, turn);
+/**
+ * A change of account empties the tables with a write that may still wait. Behind it no row of the former account
+ * is found, which would otherwise go to the next one.
+ */
+async function afterResets<T>(work: () => Promise<T>): Promise<T> {
+  const owner = currentOwner();
+  await localDatabase.read(async () => undefined);
+  checkOwner(owner);
+  return work();
+}
+
+/** Runs the works for one record one after the other, and those for different records side by side. */
+export function inTurn<T>(record: string, work: () => Promise<T>): Promise<T> {
+  const run = () => withinLimit(() => afterResets(work));
+  const turn = (last.get(record) ?? Promise.resolve()).then(run, run);
+  last.set(record, turn);
   const forget = () => {
-    if (last.get(contact) === turn) last.delete(contact);
+    if (last.get(record) === turn) last.delete(record);
   };
   turn.then(forget, forget);
   return turn;

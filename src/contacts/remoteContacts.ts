@@ -3,6 +3,7 @@ import { logError } from '../analytics/logError';
 import { requireField } from '../api/requireField';
 import { VTGraphQL, type Answer } from '../api/VTGraphQL';
 import { dispatch, getState } from '../store/access';
+import { SentMeanwhile } from '../sync/SentMeanwhile';
 import { ContactActions } from './ContactActions';
 import { contactListQuery, contactsApiContactListQuery } from './contacts.graphql';
 import type { ContactsCursor } from './contactsReducer';
@@ -17,6 +18,9 @@ const TOKEN_REPEATED =
 
 type Page = { ContactListV2?: Partial<Schema['ContactPage']> | null };
 type Request = { limit: number; updatedSince?: string | null; contactIds?: (number | null)[] };
+
+/** The contacts that the service has taken from here. */
+export const sentContacts = new SentMeanwhile();
 
 const accountId = () => getState().session.account?.legacyId;
 
@@ -66,13 +70,10 @@ export function goesOn(next: ContactsCursor, previous: ContactsCursor): boolean 
   return true;
 }
 
-/**
- * Fetches one page, merges it and gives the place of the next. The place is stored after the page: an app that
- * is killed in between fetches the page again, which doubles nothing, and never goes on without it.
- */
-export async function getRemoteContacts(
+async function fetchPage(
+  sent: ReadonlySet<number>,
+  cursor: ContactsCursor,
   updatedSince?: string | null,
-  cursor: ContactsCursor = {},
 ): Promise<ContactsCursor> {
   const { page = 0, wasRefused } = cursor;
   const account = accountId();
@@ -91,10 +92,22 @@ export async function getRemoteContacts(
   const list = requireField(answer, 'ContactListV2');
   // Both are queued at once: a change of account can only come after them, and then empties the tables.
   await Promise.all([
-    mergeContacts(complete, 'remote'),
+    mergeContacts(
+      complete.filter(({ id }) => !sent.has(Number(id))),
+      'remote',
+    ),
     deleted?.length && deleteContactsById({ ids: deleted, queryByContactId: true }),
   ]);
   const pagination = placeAfter(cursor, list);
   if (accountId() === account) dispatch({ type: ContactActions.UPDATE_PAGINATION, pagination });
   return pagination;
 }
+
+/**
+ * Fetches one page, merges it and gives the place of the next. The place is stored after the page: an app that
+ * is killed in between fetches the page again, which doubles nothing, and never goes on without it.
+ */
+export const getRemoteContacts = (
+  updatedSince?: string | null,
+  cursor: ContactsCursor = {},
+): Promise<ContactsCursor> => sentContacts.during((sent) => fetchPage(sent, cursor, updatedSince));
