@@ -32,6 +32,8 @@ async function start(size: number): Promise<void> {
   page = session.page;
   await page.waitForFunction(() => (globalThis as unknown as Partial<Controls>).orvaHost?.store);
   await drive('store', 'dispatch', { type: 'PERMISSIONS_PRIMED' });
+  // The system may ask at any moment after the sign-in.
+  await page.addLocatorHandler(page.getByText('Allow Orva to send you notifications?'), () => press('Allow'));
 }
 
 async function signIn(): Promise<void> {
