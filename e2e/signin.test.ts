@@ -19,6 +19,7 @@ async function start(): Promise<void> {
   await page.waitForFunction(() => (globalThis as { orvaHost?: Controls }).orvaHost?.store);
   // The questions for permissions have tests of their own.
   await drive('store', 'dispatch', { type: 'PERMISSIONS_PRIMED' });
+  await page.evaluate(() => localStorage.setItem('orva.permissions', '{"notifications":"granted"}'));
 }
 
 async function end(): Promise<void> {
@@ -77,11 +78,10 @@ describe('signing in', () => {
     await enterPassword(MAYA.password);
     await page.getByText('Harbor Street Bakery').click();
     await tabs().waitFor();
-    await drive('store', 'dispatch', { type: 'LOAD_FCM_TOKEN', fcmToken: 'push-token' });
 
     await page.reload();
     await tabs().waitFor();
-    assert.deepEqual([...devices], [['push-token', MAYA.email]]);
+    assert.deepEqual([...devices.values()], [MAYA.email]);
 
     await signOut();
     await page.getByRole('button', { name: 'Sign up' }).waitFor();

@@ -8,7 +8,6 @@ export const laterServices = {
   /** Notifications, links and web pages. */
   createNotificationListeners: (): void => {},
   loadInitialNotification: (): void => {},
-  initNotifications: async (): Promise<void> => {},
   setLaunchIntent: (_intent: unknown): void => {},
   handleIntent: (): void => {},
   initializeQuickActions: (): void => {},

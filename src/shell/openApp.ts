@@ -6,6 +6,7 @@ import { showStatusBar } from '../host/statusBar';
 import { NavigationService } from '../navigation/NavigationService';
 import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
 import { RouteNames } from '../navigation/routes';
+import { NotificationService } from '../notifications/NotificationService';
 import { SessionActions } from '../session/SessionActions';
 import { verifyUser } from '../session/usersApi';
 import { isEndOfStandaloneFlow } from '../signUp/signUpState';
@@ -77,5 +78,5 @@ export const openApp = oneAtATime(async (hasTimedOut: boolean): Promise<void> =>
   enterTabs();
   if (lastViewedVersion === 0) dispatch(SessionActions.setLastViewVersion(1));
   laterServices.handleIntent();
-  laterServices.initNotifications().catch((error) => logError('Unable to set up notifications', error));
+  NotificationService.init().catch((error) => logError('Unable to set up notifications', error));
 });

@@ -1,0 +1,41 @@
+import { logError } from '../analytics/logError';
+import { requestNotificationPermission } from '../device/devicePermissionHelpers';
+import { createPushChannel, deletePushChannel, getPushToken, onPushToken } from '../host/push';
+import { dispatch } from '../store/access';
+
+const FORMER_CHANNEL = 'custom_notification_channel';
+const CHANNEL = {
+  id: 'orva_notification_channel',
+  name: 'Orva Mobile Notifications',
+  description: 'Orva Mobile Notifications',
+};
+
+const keepToken = (fcmToken: string): void => {
+  dispatch({ type: 'LOAD_FCM_TOKEN', fcmToken });
+};
+
+let isFollowingToken = false;
+
+/** Empty when the device has none; then the service is told of no device. */
+async function getFcmToken(): Promise<string> {
+  try {
+    return await getPushToken();
+  } catch (error) {
+    logError('Error retrieving FCM token', error);
+    return '';
+  }
+}
+
+/** Lets the service reach this device. The session flow registers each token that it is handed. */
+async function init(): Promise<void> {
+  await requestNotificationPermission();
+  keepToken(await getFcmToken());
+  if (!isFollowingToken) onPushToken(keepToken);
+  isFollowingToken = true;
+  deletePushChannel(FORMER_CHANNEL).catch((error) =>
+    logError('Unable to remove custom notification channel', error),
+  );
+  await createPushChannel(CHANNEL);
+}
+
+export const NotificationService = { getFcmToken, init };
