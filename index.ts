@@ -9,7 +9,8 @@ import { unfreeze } from './src/host/unfreeze';
 import Orva from './src/shell/Orva';
 import { laterServices } from './src/shell/laterServices';
 import { installErrorHandlers } from './src/shell/uncaughtErrors';
-// These two act by being loaded, which other modules only are when they are first used.
+// These act by being loaded, which other modules only are when they are first used.
+import './src/host/fonts';
 import './src/store/store';
 import './src/i18n/setup';
 

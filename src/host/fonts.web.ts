@@ -42,16 +42,18 @@ const faces: [name: string, file: number, weight?: string][] = [
 
 const LONGEST_WAIT = 3000;
 
+// Under way from the first moment: they arrive while the store and the rest of the app are being built.
+const loading = faces.map(([name, file, weight = ANY_WEIGHT]) => {
+  const face = new FontFace(name, `url("${Asset.fromModule(file).uri}")`, { weight });
+  document.fonts.add(face);
+  return face.load();
+});
+
 /**
  * Resolves once texts can be drawn in their faces. A slow network holds nobody up for longer than three
  * seconds: texts then start in the browser's own face and change when theirs arrives.
  */
 export async function loadFonts(): Promise<void> {
-  const loading = faces.map(([name, file, weight = ANY_WEIGHT]) => {
-    const face = new FontFace(name, `url("${Asset.fromModule(file).uri}")`, { weight });
-    document.fonts.add(face);
-    return face.load();
-  });
   const limit = new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT));
   await Promise.race([Promise.allSettled(loading), limit]);
 }
