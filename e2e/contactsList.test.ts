@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, beforeEach, describe, test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
 import { open, type Session } from './harness.ts';
+import { signIn } from './signIn.ts';
 
 type Controls = { orvaHost: Record<string, Record<string, (...args: unknown[]) => unknown>> };
 type State = { contacts: { sync: { lastFullSync?: string } } };
@@ -36,14 +37,8 @@ async function start(size: number): Promise<void> {
   await page.addLocatorHandler(page.getByText('Allow Orva to send you notifications?'), () => press('Allow'));
 }
 
-async function signIn(): Promise<void> {
-  await press('Log in');
-  await page.getByTestId('testid-email-input').fill('maya@harborbakery.example');
-  await press('Submit email for Log In');
-  const form = page.frameLocator('iframe');
-  await form.locator('#password').fill('Fresh-bread-1');
-  await form.locator('#btn-login').click();
-  await page.getByText('Harbor Street Bakery').click();
+async function openContacts(): Promise<void> {
+  await signIn(page);
   await page.getByTestId('contacts bottom tab').click();
 }
 
@@ -114,7 +109,7 @@ describe('the contacts list', () => {
         emailAddresses: [],
       });
     });
-    await signIn();
+    await openContacts();
     await isFetched();
   });
   after(end);
@@ -198,7 +193,7 @@ describe('a list without contacts', () => {
     await start(1);
     account().contacts.clear();
     session.service.control.fail({ contains: 'ContactListV2', errorStatus: 500 });
-    await signIn();
+    await openContacts();
   });
   after(end);
 
@@ -236,7 +231,7 @@ describe('a list without contacts', () => {
 describe('a list of thousands', () => {
   before(async () => {
     await start(3000);
-    await signIn();
+    await openContacts();
   });
   after(end);
 

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { afterEach, beforeEach, describe, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { open, type Session } from './harness.ts';
+import { signIn } from './signIn.ts';
 
 type StoreControls = { orvaHost: { store: { dispatch: (action: object) => void } } };
 
@@ -23,16 +24,6 @@ const press = (name: string) => page.getByRole('button', { name, exact: true }).
 const tab = (name: string) => page.getByRole('tab').filter({ hasText: name });
 const welcome = () => page.getByTestId('log-in-button').waitFor();
 const emailForm = () => page.getByTestId('testid-email-input').waitFor();
-
-async function signIn(): Promise<void> {
-  await press('Log in');
-  await page.getByTestId('testid-email-input').fill('maya@harborbakery.example');
-  await press('Submit email for Log In');
-  const form = page.frameLocator('iframe');
-  await form.locator('#password').fill('Fresh-bread-1');
-  await form.locator('#btn-login').click();
-  await page.getByText('Harbor Street Bakery').click();
-}
 
 async function allowPermissions(): Promise<void> {
   await page.getByText('Allow access').waitFor();
@@ -60,7 +51,7 @@ describe('a tour through the app', () => {
       session.service.state.accounts.get('harborbakery')!.details.featureFlags!.push(...flags);
       await welcome();
       await session.shot('tour-welcome');
-      await signIn();
+      await signIn(page);
       await allowPermissions();
 
       await tab('Contacts').waitFor();
@@ -89,7 +80,7 @@ describe('a tour through the app', () => {
 
 describe('a start of a signed-in app', () => {
   beforeEach(async () => {
-    await signIn();
+    await signIn(page);
     await allowPermissions();
     await tab('Contacts').waitFor();
   });
