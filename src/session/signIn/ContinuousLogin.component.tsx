@@ -48,7 +48,7 @@ export function ContinuousLoginComponent(props: DriverProps) {
   const dispatch = useDispatch();
   const view = useRef<WebViewHandle>(null);
   const credentials = useRef({ username, password });
-  const caught = useRef<{ code?: string; title?: string }>({});
+  const caught = useRef<{ code?: string; title?: string; address?: string }>({});
   const [finishedUrl, setFinishedUrl] = useState<string>();
 
   const handleUnreachable = async () => {
@@ -61,12 +61,14 @@ export function ContinuousLoginComponent(props: DriverProps) {
   };
   const address = useSignInAddress(apiEnv, shouldLoad, handleUnreachable);
 
-  const isFinished = address !== null && address.url === finishedUrl;
-
-  // The exchange of the code and the list of accounts run behind the page, which would wait for ever.
+  // The exchange of the code and the list of accounts run behind the page, which would wait for ever. They may
+  // fail before the page is drawn as finished.
   useStoreChange(
     ({ accounts, session }) => session.errors ?? accounts.errors,
-    (errors) => isFinished && Array.isArray(errors) && props.handleError('serviceFailure'),
+    (errors) => {
+      if (address && address.url === caught.current.address && Array.isArray(errors))
+        props.handleError('serviceFailure');
+    },
   );
 
   const isTrusted = (url: string) => isTrustedPage(url, address?.url ?? '', getSignInHost());
@@ -96,7 +98,7 @@ export function ContinuousLoginComponent(props: DriverProps) {
   const handleNavigationState = ({ url, title }: WebPage) => {
     const code = codeOf(url);
     if (code && code !== caught.current.code && address) {
-      caught.current.code = code;
+      Object.assign(caught.current, { code, address: address.url });
       setFinishedUrl(address.url);
       void finish(code, address.verifier);
     }
@@ -133,7 +135,9 @@ export function ContinuousLoginComponent(props: DriverProps) {
           testID="webView"
         />
       )}
-      {(!address || isFinished) && <View style={StyleSheet.absoluteFill}>{renderLoadingSpinner()}</View>}
+      {(!address || address.url === finishedUrl) && (
+        <View style={StyleSheet.absoluteFill}>{renderLoadingSpinner()}</View>
+      )}
     </View>
   );
 }
