@@ -18,6 +18,16 @@ const examplesWiderThanTheScreen = () =>
       .map((example) => example.dataset.testid),
   );
 
+test('the bare address shows the contents, and an entry leads to its section', async () => {
+  await page().goto(new URL('/', page().url()).href);
+  await page().getByRole('button', { name: 'Avatar' }).click();
+  await page()
+    .getByTestId(/^example:/)
+    .first()
+    .waitFor();
+  assert.deepEqual(pageErrors(), []);
+});
+
 for (const section of sections) {
   test(`${section}: controls have names and nothing leaves the screen, in both token sets`, async () => {
     for (const tokens of ['', '?vantorel']) {

@@ -32,10 +32,14 @@ const subscribe = (listener: () => void) => {
   return () => window.removeEventListener('hashchange', listener);
 };
 
-let current = parse(window.location.hash);
+let hash = window.location.hash;
+let current = parse(hash);
 
 function read(): Route {
-  if (href(current) !== window.location.hash) current = parse(window.location.hash);
+  if (hash !== window.location.hash) {
+    hash = window.location.hash;
+    current = parse(hash);
+  }
   // Components look the theme up while they draw, so the set changes before anything does.
   if (ThemeProvider.designToken !== tokenSets[current.tokens])
     ThemeProvider.designToken = tokenSets[current.tokens];
