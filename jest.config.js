@@ -7,6 +7,8 @@ module.exports = {
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
     pattern.replace('@sentry/react-native', '@sentry'),
   ),
+  // Tests talk to a real service and a real database; a busy machine needs its time.
+  testTimeout: 30_000,
   testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}', '<rootDir>/service/**/*.test.ts'],
   setupFilesAfterEnv: ['<rootDir>/jest/setup.ts'],
 };

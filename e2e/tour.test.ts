@@ -4,7 +4,12 @@ import type { Page } from 'playwright-core';
 import { open, type Session } from './harness.ts';
 import { signIn } from './signIn.ts';
 
-type StoreControls = { orvaHost: { store: { dispatch: (action: object) => void } } };
+type Controls = {
+  orvaHost: {
+    network: { setConnected: (isConnected: boolean) => void };
+    store: { dispatch: (action: object) => void };
+  };
+};
 
 const NEW_NAVIGATION = ['omob.8809.new.bottom.nav', 'omob.8772.pipeline.webview'];
 
@@ -23,7 +28,9 @@ afterEach(async () => {
 const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
 const tab = (name: string) => page.getByRole('tab').filter({ hasText: name });
 const welcome = () => page.getByTestId('log-in-button').waitFor();
-const emailForm = () => page.getByTestId('testid-email-input').waitFor();
+
+const dispatch = (action: object) =>
+  page.evaluate((sent) => (globalThis as unknown as Controls).orvaHost.store.dispatch(sent), action);
 
 async function allowPermissions(): Promise<void> {
   await page.getByText('Allow access').waitFor();
@@ -70,9 +77,7 @@ describe('a tour through the app', () => {
       await press('Cancel');
       await isOpen('Tasks');
 
-      await page.evaluate(() =>
-        (globalThis as unknown as StoreControls).orvaHost.store.dispatch({ type: 'SESSION_LOGOUT' }),
-      );
+      await dispatch({ type: 'SESSION_LOGOUT' });
       await welcome();
     });
   }
@@ -97,13 +102,25 @@ describe('a start of a signed-in app', () => {
     ['during an outage', { status: 503 }],
     ['behind a network that answers with a page of its own', { notJson: true }],
   ] as const) {
-    test(`${circumstance} asks for the sign-in, and the next one needs none`, async () => {
+    test(`${circumstance} opens the phone's records, and what was written goes out once there is an answer`, async () => {
+      const known = page.getByText('Adele Dalton');
+      await known.waitFor();
       session.service.control.fail(fault);
       await page.reload();
-      await emailForm();
+      await known.waitFor();
+      const contacts = [{ id: 'written-offline', givenName: 'Aaron', familyName: 'Aardal' }];
+      await dispatch({ type: 'CREATE_OR_UPDATE_CONTACTS', contacts });
+      await page.getByText('Aaron Aardal').waitFor();
       session.service.control.clear();
-      await page.reload();
-      await tab('Contacts').waitFor();
+      await page.evaluate(() => {
+        const { network } = (globalThis as unknown as Controls).orvaHost;
+        network.setConnected(false);
+        network.setConnected(true);
+      });
+      const stored = () => [...session.service.state.accounts.get('harborbakery')!.contacts.values()];
+      const arrived = () => stored().filter(({ givenName }) => givenName === 'Aaron').length;
+      for (let wait = 0; wait < 100 && arrived() === 0; wait += 1) await page.waitForTimeout(100);
+      assert.equal(arrived(), 1);
     });
   }
 

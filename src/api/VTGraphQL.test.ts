@@ -87,7 +87,7 @@ test.each([
 test('a start without connection does not leave requests unsigned once it is back', async () => {
   const client = await signedIn();
   current.store.dispatch({ type: 'FETCH_AUTH_TOKENS_SUCCESS', authToken: null });
-  service.control.fail({ drop: true, times: 2 });
+  service.control.fail({ drop: true, times: 1 });
   await expect(client.query({ query: accounts })).rejects.toThrow();
   await expect(client.query({ query: accounts })).resolves.toMatchObject({ data: { accountList: {} } });
   expect(signOuts()).toEqual([]);

@@ -125,6 +125,9 @@ class GraphQLService {
 
   private async updateAuthLink(): Promise<ApolloClient> {
     await this.refreshAuthTokens();
+    const { isLoggedIn, token } = getState().session;
+    // Unsigned, the request would be refused, and the refusal would sign the user out.
+    if (isLoggedIn && !token) throw new Error('The session could not be renewed');
     if (this.shouldRecreateClient() || !this.client) {
       this.authLink = new SetContextLink((previous, operation) =>
         this.generateHeader(operation, previous as Context),

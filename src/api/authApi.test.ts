@@ -57,6 +57,16 @@ test('a refresh puts the new tokens in place, and the service refuses the old on
   expect(await entry.readRefreshToken()).toBe(data?.refreshToken);
 });
 
+test.each([
+  ['refused', 'a service in order that does not know the token', undefined],
+  ['unreachable', 'no connection', { drop: true }],
+  ['unreachable', 'an outage', { status: 503 }],
+  ['unreachable', 'a network with a page of its own', { notJson: true }],
+])('a renewal is %s by %s', async (outcome, _name, fault) => {
+  if (fault) service.control.fail({ path: '/access-token', times: 1, ...fault });
+  expect(await auth.renewTokens('unknown')).toBe(outcome);
+});
+
 test('callers with the same refresh token share one request', async () => {
   const token = await entry.readRefreshToken();
   const [first, second] = await Promise.all([auth.refreshAuthTokens(token), auth.refreshAuthTokens(token)]);

@@ -24,7 +24,12 @@ const askForTokens = (body: Record<string, string>): Promise<AuthTokens | undefi
     LIMIT_MS,
     `${getApiBase()}/access-token`,
     { ...REQUEST, method: 'POST', body: JSON.stringify(body) },
-    (response) => readData<AuthTokens>(response),
+    (response) => {
+      // Only a service in order can refuse a code.
+      if (response.status === 429 || response.status >= 500)
+        throw new Error(`The service answered ${response.status}`);
+      return readData<AuthTokens>(response);
+    },
   );
 
 /** The address of the web sign-in page for a proof-key verifier. */
@@ -64,32 +69,38 @@ function watchSession(): { isSame: () => boolean; stop: () => void } {
   return { isSame: () => isSame, stop };
 }
 
-async function refresh(code: string): Promise<AuthTokens | undefined> {
+/** Why there are no new tokens: the service wants a new sign-in, or it could not be asked. */
+export type RenewalFailure = 'refused' | 'unreachable';
+
+async function renew(code: string): Promise<AuthTokens | RenewalFailure> {
   const session = watchSession();
-  let data: AuthTokens | undefined;
   try {
-    data = await askForTokens({ grantType: 'refresh_token', code });
+    const data = await askForTokens({ grantType: 'refresh_token', code });
     // The tokens of a session that has ended must not return to the device.
-    if (!session.isSame()) return undefined;
-    if (data) {
-      const { authToken, authTokenExpiration, refreshToken } = data;
-      dispatch({ type: SessionActions.REFRESH_AUTH_TOKENS_SUCCESS, authToken, authTokenExpiration });
-      await storeRefreshToken(refreshToken);
-    }
+    if (!data || !session.isSame()) return 'refused';
+    const { authToken, authTokenExpiration, refreshToken } = data;
+    dispatch({ type: SessionActions.REFRESH_AUTH_TOKENS_SUCCESS, authToken, authTokenExpiration });
+    await storeRefreshToken(refreshToken);
+    return data;
   } catch (error) {
     logError('Unable to refresh access tokens', error);
+    return 'unreachable';
   } finally {
     session.stop();
   }
-  return data;
 }
 
-const running = new Map<string, Promise<AuthTokens | undefined>>();
+const running = new Map<string, Promise<AuthTokens | RenewalFailure>>();
 
 /** Trades a refresh token for new tokens. The service takes each token once, so callers share one request. */
-export async function refreshAuthTokens(code: string): Promise<AuthTokens | undefined> {
-  if (!code) return undefined;
-  const shared = running.get(code) ?? refresh(code).finally(() => running.delete(code));
+export async function renewTokens(code: string): Promise<AuthTokens | RenewalFailure> {
+  if (!code) return 'refused';
+  const shared = running.get(code) ?? renew(code).finally(() => running.delete(code));
   running.set(code, shared);
   return shared;
+}
+
+export async function refreshAuthTokens(code: string): Promise<AuthTokens | undefined> {
+  const renewed = await renewTokens(code);
+  return typeof renewed === 'string' ? undefined : renewed;
 }

@@ -1,12 +1,13 @@
 import { FullStoryService } from '../analytics/FullStoryService';
 import { logError } from '../analytics/logError';
 import { getRemoteConfig } from '../analytics/remoteConfig';
-import { refreshAuthTokens } from '../api/authApi';
-import { readRefreshToken } from '../api/refreshTokenEntry';
 import { isReleaseBuild, launchedForE2ETests } from '../device/appInfo';
 import { RouteNames, type RouteName } from '../navigation/routes';
 import { getState, subscribe } from '../store/access';
+import { renewSession, renewWhenReachable, type Renewal } from './renewSession';
 import { isCurrentVersionUnsupported } from './versionChecks';
+
+const PATIENCE = 5000;
 
 interface FirstRoute {
   route: RouteName;
@@ -18,23 +19,32 @@ const getRemoteConfigs = async (defaults: Record<string, unknown>): Promise<Reco
   ...(await getRemoteConfig().catch(() => ({}))),
 });
 
-/** Trades the stored refresh token for an access token. */
-async function refreshTokens(): Promise<string | null> {
-  const refreshToken = await readRefreshToken().catch((error) =>
-    logError('Unable to read the refresh token', error),
-  );
-  const tokens = refreshToken ? await refreshAuthTokens(refreshToken) : undefined;
-  return tokens?.authToken ?? null;
+/** A slow service counts as away: people wait for a customer, not for a splash screen. */
+async function renewInTime(): Promise<Renewal> {
+  let limit: ReturnType<typeof setTimeout> | undefined;
+  const tooLate = new Promise<Renewal>((resolve) => {
+    limit = setTimeout(() => resolve('unreachable'), PATIENCE);
+  });
+  return Promise.race([renewSession(), tooLate]).finally(() => clearTimeout(limit));
 }
+
+/** The phone holds the records of an account whose details it knows, and the app can be used without the service. */
+const hasLocalAccount = (): boolean => {
+  const { accountDetails, session } = getState();
+  return Boolean(session.account && accountDetails.details && accountDetails.featureFlags?.length);
+};
 
 const appLaunchedE2E = async (): Promise<boolean> => !(await isReleaseBuild()) && launchedForE2ETests();
 
-async function chooseRoute(isLoggedIn: boolean, tokens: Promise<string | null>): Promise<RouteName> {
+async function chooseRoute(isLoggedIn: boolean, renewing: Promise<Renewal>): Promise<RouteName> {
   try {
-    const token = await tokens;
+    const renewal = await renewing;
     if (await appLaunchedE2E()) return RouteNames.TEST_LINK;
     if (await isCurrentVersionUnsupported()) return RouteNames.UNSUPPORTED_VERSION;
-    return isLoggedIn && token ? RouteNames.ORVA_LOADING : RouteNames.ORVA_STANDALONE_AUTH;
+    if (isLoggedIn && renewal === 'renewed') return RouteNames.ORVA_LOADING;
+    if (!isLoggedIn || renewal === 'refused' || !hasLocalAccount()) return RouteNames.ORVA_STANDALONE_AUTH;
+    renewWhenReachable();
+    return RouteNames.ORVA_LOADING;
   } catch (error) {
     logError('Unable to choose the first route', error);
     return RouteNames.ORVA_STANDALONE_AUTH;
@@ -44,10 +54,10 @@ async function chooseRoute(isLoggedIn: boolean, tokens: Promise<string | null>):
 async function decide(): Promise<FirstRoute> {
   const { isLoggedIn } = getState().session;
   // Two requests that do not need each other.
-  const tokens = refreshTokens();
+  const renewing = renewInTime();
   const { fullStoryEnabled } = await getRemoteConfigs({ fullStoryEnabled: false });
   if (fullStoryEnabled) void FullStoryService.restart();
-  return { isLoggedIn, route: await chooseRoute(isLoggedIn, tokens) };
+  return { isLoggedIn, route: await chooseRoute(isLoggedIn, renewing) };
 }
 
 let ahead: Promise<FirstRoute> | null = null;

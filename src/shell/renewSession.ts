@@ -1,0 +1,52 @@
+import { renewTokens } from '../api/authApi';
+import { readRefreshToken } from '../api/refreshTokenEntry';
+import { logError } from '../analytics/logError';
+import { SessionActions } from '../session/SessionActions';
+import { dispatch, getState, subscribe } from '../store/access';
+import { AppService } from './AppService';
+
+const RETRY_INTERVAL = 30_000;
+
+export type Renewal = 'refused' | 'renewed' | 'unreachable';
+
+/** Trades the stored refresh token for an access token. */
+export async function renewSession(): Promise<Renewal> {
+  try {
+    const renewed = await renewTokens(await readRefreshToken());
+    return typeof renewed === 'string' ? renewed : 'renewed';
+  } catch (error) {
+    logError('Unable to read the refresh token', error);
+    return 'refused';
+  }
+}
+
+let stopWaiting: (() => void) | null = null;
+
+/**
+ * After a start that did not reach the service, the app works from the phone's records. As soon as there is an
+ * access token, whoever got it, everything that needs the service starts. Should the service refuse the session,
+ * the user signs in again.
+ */
+export function renewWhenReachable(): void {
+  stopWaiting?.();
+  const ask = async () => {
+    if ((await renewSession()) === 'refused' && stopWaiting) dispatch(SessionActions.logout());
+  };
+
+  let wasConnected = getState().session.isNetworkConnected;
+  const unsubscribe = subscribe(() => {
+    const { isLoggedIn, isNetworkConnected, token } = getState().session;
+    const isBack = isNetworkConnected && !wasConnected;
+    wasConnected = isNetworkConnected;
+    if (!isLoggedIn || token) {
+      stopWaiting?.();
+      if (isLoggedIn) AppService.startAuthedServices();
+    } else if (isBack) void ask();
+  });
+  const timer = setInterval(() => void ask(), RETRY_INTERVAL);
+  stopWaiting = () => {
+    stopWaiting = null;
+    unsubscribe();
+    clearInterval(timer);
+  };
+}
