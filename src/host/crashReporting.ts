@@ -1,9 +1,15 @@
-import { init, withScope, captureException } from '@sentry/react-native';
+import { captureException, init, setUser, withScope } from '@sentry/react-native';
 
 export interface CrashScope {
   level?: 'fatal' | 'error';
   /** Which handler caught it. */
   source?: string;
+}
+
+export interface CrashUser {
+  id?: string;
+  email?: string;
+  extra?: Record<string, string>;
 }
 
 let isOn = false;
@@ -22,4 +28,9 @@ export function reportCrash(error: unknown, { level, source }: CrashScope = {}):
     if (source) scope.setTag('source', source);
     captureException(error);
   });
+}
+
+/** Whose app the reports that follow come from. */
+export function setCrashUser(user: CrashUser): void {
+  if (isOn) setUser(user);
 }

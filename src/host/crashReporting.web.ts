@@ -1,7 +1,7 @@
 import { exposeControls } from './controls';
-import type { CrashScope } from './crashReporting';
+import type { CrashScope, CrashUser } from './crashReporting';
 
-export type { CrashScope };
+export type { CrashScope, CrashUser };
 
 const KEPT = 100;
 
@@ -15,3 +15,6 @@ export function reportCrash(error: unknown, scope: CrashScope = {}): void {
   reports.push({ message: error instanceof Error ? error.message : String(error), ...scope });
   if (reports.length > KEPT) reports.shift();
 }
+
+/** A browser's reports stay in the browser, where nobody need be told apart. */
+export const setCrashUser = (_user: CrashUser): void => {};
