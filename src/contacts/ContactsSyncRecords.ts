@@ -2,7 +2,6 @@ import { promiseMap } from '../database/promiseMap';
 import { SyncStatus } from '../database/syncStatus';
 import type { Contact } from '../database/models/Contact';
 import { dispatch } from '../store/access';
-import { registerLocalDataSyncer } from '../sync/localDataSyncers';
 import { ContactActions } from './ContactActions';
 import { getUnsyncedContacts } from './contactsWriter';
 import { groomContact } from './groomContact';
@@ -32,5 +31,3 @@ export const ContactsSyncRecords = {
     );
   },
 };
-
-registerLocalDataSyncer('contacts', ContactsSyncRecords);

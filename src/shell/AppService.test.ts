@@ -54,6 +54,22 @@ test('without account details they ask for them once and wait', () => {
   expect(loaded.types()).toHaveLength(started);
 });
 
+test('account details that did not come are asked for again, but not after the sign-out', () => {
+  const { store, types } = openStore(false);
+  const state = store.getState();
+  jest.spyOn(store, 'getState').mockReturnValue({
+    ...state,
+    accountDetails: { ...state.accountDetails, errors: ['no connection'] },
+    session: { ...state.session, isLoggedIn: true },
+  });
+  AppService.startAuthedServices();
+  jest.advanceTimersByTime(25_000);
+  expect(types()).toEqual(Array(3).fill('LOAD_ACCOUNT_DETAILS'));
+  AppService.stopAuthedServices();
+  jest.advanceTimersByTime(25_000);
+  expect(types()).toHaveLength(3);
+});
+
 test('a sign-out and a new start neither listen to links twice nor repeat the one of the launch', async () => {
   const { types } = openStore(false);
   AppService.startNonAuthedServices();

@@ -3,18 +3,22 @@ import { logError } from '../analytics/logError';
 import { Performance } from '../analytics/Performance';
 import { PerformanceEventActions } from '../analytics/PerformanceEventActions';
 import { ContactActions } from '../contacts/ContactActions';
+import { ContactsSyncRecords } from '../contacts/ContactsSyncRecords';
 import { getLaunchLink, onLink } from '../host/linking';
 import { AccountDetailsActions } from '../session/AccountDetailsActions';
 import { UserActions } from '../session/UserActions';
 import { dispatch, getState } from '../store/access';
 import { AppActions } from '../store/AppActions';
 import { DataSync } from '../sync/DataSync';
+import { registerLocalDataSyncer } from '../sync/localDataSyncers';
 import { NetworkListener } from '../sync/NetworkListener';
 import { OfflineSync } from '../sync/OfflineSync';
+import { TasksSync } from '../tasks/TasksSync';
 import { laterServices } from './laterServices';
 import { runUpgradeCheck, storeVersion } from './versionChecks';
 
 const POLL_INTERVAL = 250;
+const RETRY_INTERVAL = 10_000;
 const TAGS_FREQUENCY = 1_800_000;
 
 export const AppStates = { INACTIVE: 'inactive', ACTIVE: 'active', BACKGROUND: 'background' } as const;
@@ -24,6 +28,7 @@ const networkListener = new NetworkListener();
 const offlineSync = new OfflineSync();
 
 let accountDetailsPoll: ReturnType<typeof setInterval> | undefined;
+let accountDetailsAskedAt = 0;
 let isListeningToLinks = false;
 
 const onDeepLink = ({ url }: { url: string }): void => {
@@ -70,10 +75,15 @@ function resyncOnce(): void {
 
 /** Starts the services of a signed-in user as soon as the account's details are there. */
 function startAuthedServices(): void {
-  if (!getState().accountDetails.isLoaded) {
-    if (accountDetailsPoll !== undefined) return;
+  const { accountDetails, session } = getState();
+  if (!accountDetails.isLoaded) {
+    // A start without a connection fails at first. What was written offline must not wait for the next start.
+    const isRetryDue = Date.now() - accountDetailsAskedAt > RETRY_INTERVAL;
+    const hasFailed = session.isLoggedIn && Boolean(accountDetails.errors?.length);
+    if (accountDetailsPoll !== undefined && !(hasFailed && isRetryDue)) return;
+    accountDetailsAskedAt = Date.now();
+    accountDetailsPoll ??= setInterval(startAuthedServices, POLL_INTERVAL);
     dispatch(AccountDetailsActions.load());
-    accountDetailsPoll = setInterval(startAuthedServices, POLL_INTERVAL);
     return;
   }
   clearInterval(accountDetailsPoll);
@@ -81,6 +91,8 @@ function startAuthedServices(): void {
   Performance.enableReporting();
   void FullStoryService.restart();
   startDataSync();
+  registerLocalDataSyncer('contacts', ContactsSyncRecords);
+  registerLocalDataSyncer('tasks', TasksSync);
   offlineSync.start();
   loadPhoneAccount().catch((error) => logError('Unable to load the blocked numbers', error));
   loadCurrentUser();
@@ -101,6 +113,8 @@ export const AppService = {
   stopNonAuthedServices: (): void => networkListener.stop(),
   startAuthedServices,
   stopAuthedServices: (): void => {
+    clearInterval(accountDetailsPoll);
+    accountDetailsPoll = undefined;
     dataSync.stop();
     offlineSync.stop();
   },

@@ -8,7 +8,10 @@ export type SyncerName = 'contacts' | 'tasks';
 
 const syncers: Partial<Record<SyncerName, LocalDataSyncer>> = {};
 
-/** The capabilities stand beside the sync engine and know it, not the other way round: they register themselves. */
+/**
+ * The capabilities stand beside the sync engine, and it imports none of them. The shell names them before the first
+ * push: a module that only registered itself would not have run by then.
+ */
 export function registerLocalDataSyncer(name: SyncerName, syncer: LocalDataSyncer): void {
   syncers[name] = syncer;
 }

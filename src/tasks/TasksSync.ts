@@ -1,7 +1,6 @@
 import { logError } from '../analytics/logError';
 import { SyncStatus } from '../database/syncStatus';
-import { dispatch } from '../store/access';
-import { registerLocalDataSyncer } from '../sync/localDataSyncers';
+import { dispatch, getState } from '../store/access';
 import { TaskActions } from './TaskActions';
 import {
   getUnsyncedTasks,
@@ -26,6 +25,8 @@ export const TasksSync = {
 
   /** Resolves once the requests are under way, and waits for none. */
   async syncLocalData(): Promise<void> {
+    // Nothing would be sent, yet each request counts as a task that somebody has added.
+    if (!getState().session.isNetworkConnected) return;
     const tasks = await getUnsyncedTasks();
     TasksSync.dispatchActions(tasks.filter((task) => !awaitsItsContact(task)));
   },
@@ -56,5 +57,3 @@ export const TasksSync = {
     push();
   },
 };
-
-registerLocalDataSyncer('tasks', TasksSync);
