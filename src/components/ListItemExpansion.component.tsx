@@ -45,7 +45,7 @@ export function ExpandableBody({ state, backgroundColor, renderExpanded, style, 
 
 type InfoProps = { isOpen: boolean; progress: SharedValue<number>; renderExpanded: () => ReactNode };
 
-/** Measured once, unseen; later openings reuse the height. */
+/** Measured unseen before the first opening; later ones begin with that height and follow what the content needs. */
 function ExpandedInfo({ isOpen, progress, renderExpanded }: InfoProps) {
   const [height, setHeight] = useState(0);
   const clip = useAnimatedStyle(() => ({
@@ -53,8 +53,8 @@ function ExpandedInfo({ isOpen, progress, renderExpanded }: InfoProps) {
     opacity: progress.value,
   }));
   if (!isOpen) return null;
+  const measure = ({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height);
   if (!height) {
-    const measure = ({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height);
     return (
       <View onLayout={measure} style={styles.unseen}>
         {renderExpanded()}
@@ -63,7 +63,9 @@ function ExpandedInfo({ isOpen, progress, renderExpanded }: InfoProps) {
   }
   return (
     <Animated.View style={[styles.clip, clip]}>
-      <View style={styles.top}>{renderExpanded()}</View>
+      <View onLayout={measure} style={styles.top}>
+        {renderExpanded()}
+      </View>
     </Animated.View>
   );
 }

@@ -1,3 +1,4 @@
+import { SafeAreaProviderCompat } from '@react-navigation/elements';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import BottomSheetContainer from '../components/overlays/BottomSheetContainer.component';
@@ -29,13 +30,13 @@ export function ConnectedOrva({ launchOptions }: { launchOptions?: LaunchOptions
   }, [isCallShown]);
 
   return (
-    <>
+    <SafeAreaProviderCompat>
       <OrvaContainer />
       <BottomSheetContainer />
       <View pointerEvents="box-none" style={[styles.snackbar, { zIndex: snackbarMessage ? 1 : -1 }]}>
         <Snackbar />
       </View>
-    </>
+    </SafeAreaProviderCompat>
   );
 }
 
