@@ -20,7 +20,7 @@ export const taskColumns = (task: TaskEntry): Values<'Tasks'> => ({
   type: task.type ?? null,
   url: task.url ?? null,
   priority: task.priority ?? null,
-  completed: task.completed ?? null,
+  completed: task.completed ?? false,
   completionDate: task.completionDate ?? null,
   creationDate: task.creationDate ?? null,
   modificationDate: task.modificationDate ?? null,

@@ -155,7 +155,10 @@ describe('a new task', () => {
     service.control.fail({ drop: true });
     await client.save(task);
     await settled();
-    expect([atService(), await status(client)]).toEqual([[], ['CREATED']]);
+    expect([atService(), await client.row(FLOUR)]).toMatchObject([
+      [],
+      { completed: false, offlineSyncStatus: 'CREATED' },
+    ]);
 
     service.control.clear();
     client.connect(true);

@@ -110,11 +110,16 @@ export async function storeUploadedTask(sent: TaskEntry, saved: RemoteTask): Pro
   await Promise.all([link, mergePage(onlyStored, [saved])]);
 }
 
-/** Takes tasks out of sight. Their rows stay, emptied, until the service has deleted them. */
+/** Takes tasks out of sight: neither done nor open, their emptied rows stay until the service has deleted them. */
 export async function softDeleteTasks(kids: string[]): Promise<void> {
   await localDatabase.write(async () => {
     const rows = await getTasksByKid(kids);
-    const emptied = { ...taskColumns({}), user: null, offlineSyncStatus: SyncStatus.DELETED };
+    const emptied = {
+      ...taskColumns({}),
+      completed: null,
+      user: null,
+      offlineSyncStatus: SyncStatus.DELETED,
+    };
     await localDatabase.batch(
       rows.map((row) =>
         row.prepareUpdate(() => {

@@ -122,6 +122,7 @@ export function BaseEditTaskScreen(props: Props) {
       />
       <OptionDatePicker
         iconName="clock"
+        isFromPostCall={isNewTask}
         isNewTask={isNewTask}
         label={translate('editTaskScreen.dueDate')}
         onSelect={selectDate}

@@ -65,6 +65,7 @@ export function BaseTaskList({
   };
   return (
     <SectionList
+      contentContainerStyle={styles.content}
       initialNumToRender={FIRST_ROWS}
       keyExtractor={({ id }) => `${id} ${failures}`}
       nestedScrollEnabled
@@ -102,5 +103,7 @@ const applyRecords = withObservables(['contactId', 'currentUser'], (scope: Props
 export const TaskList = applyRecords(BaseTaskList);
 
 const styles = StyleSheet.create({
+  // The last row can be scrolled out from under the floating button.
+  content: { paddingBottom: 96 },
   sectionHeader: { paddingHorizontal: spacing.s4, paddingTop: spacing.s4, paddingBottom: spacing.s1 },
 });

@@ -1,0 +1,165 @@
+import assert from 'node:assert/strict';
+import { after, afterEach, before, test } from 'node:test';
+import { setTimeout as sleep } from 'node:timers/promises';
+import type { Page } from 'playwright-core';
+import { open, type Session } from './harness.ts';
+
+type Row = Record<string, string | number | boolean | null>;
+type Controls = Record<string, Record<string, (...args: unknown[]) => unknown>>;
+
+let session: Session;
+let page: Page;
+
+const drive = (module: string, control: string, ...args: unknown[]) =>
+  page.evaluate(
+    ([name, action, given]) =>
+      (globalThis as unknown as { orvaHost: Controls }).orvaHost[name][action](...given),
+    [module, control, args] as const,
+  );
+const press = (name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).click();
+const row = (title: string) => page.getByTestId('Expand Task Item').filter({ hasText: title, visible: true });
+const atService = (title: string) =>
+  [...session.service.state.accounts.get('harborbakery')!.tasks.values()].filter(
+    (task) => task.title === title,
+  );
+const stored = async (title: string) =>
+  ((await drive('records', 'read', 'Tasks')) as Row[]).filter((task) => task.title === title);
+
+async function until(what: string, isReached: () => boolean | Promise<boolean>): Promise<void> {
+  for (const end = Date.now() + 30_000; !(await isReached()); await sleep(100))
+    assert.ok(Date.now() < end, `${what} did not happen`);
+}
+
+async function openTasks(): Promise<void> {
+  await page.getByTestId('testid-tasks-tab-id').click();
+  await row('Email the tasting menu').waitFor();
+}
+
+async function addTask(title: string, finish = async () => {}): Promise<void> {
+  await press('Fab');
+  await page.getByText('Add a task').filter({ visible: true }).click();
+  await page.getByRole('textbox', { name: 'Task' }).fill(title);
+  await finish();
+  await press('Save');
+  await row(title).waitFor();
+}
+
+async function edit(title: string): Promise<void> {
+  await row(title).click();
+  await row(title).getByText('Edit', { exact: true }).click();
+}
+
+before(async () => {
+  session = await open({ size: 30 });
+  page = session.page;
+  page.setDefaultTimeout(15_000);
+  await page.waitForFunction(() => (globalThis as { orvaHost?: Controls }).orvaHost?.store);
+  const question = page.getByRole('alertdialog').filter({ hasText: 'notifications' });
+  await page.addLocatorHandler(question, () => question.getByRole('button').first().click());
+  await drive('store', 'dispatch', { type: 'PERMISSIONS_PRIMED' });
+  await press('Log in');
+  await page.getByTestId('testid-email-input').fill('maya@harborbakery.example');
+  await press('Submit email for Log In');
+  const form = page.frameLocator('iframe');
+  await form.locator('#password').fill('Fresh-bread-1');
+  await form.locator('#btn-login').click();
+  await page.getByText('Harbor Street Bakery').click();
+  await openTasks();
+});
+afterEach(() => session.service.control.clear());
+after(async () => {
+  await session.close();
+  assert.deepEqual(session.pageErrors, []);
+});
+
+test('tasks stand under their due dates', async () => {
+  const texts = await page
+    .getByText(/^(Past due|Today|Upcoming|No due date|Order vanilla.*|Try the new.*)$/)
+    .allInnerTexts();
+  assert.deepEqual(texts.slice(-6), [
+    'Past due',
+    'Today',
+    'Order vanilla and parchment paper',
+    'Upcoming',
+    'No due date',
+    'Try the new rye recipe',
+  ]);
+  await page.getByRole('tab', { name: /^Past due/ }).click();
+  await row('Try the new rye recipe').waitFor({ state: 'detached' });
+  await row('Email the tasting menu').waitFor();
+  await page.getByRole('tab', { name: /^All/ }).click();
+  await session.shot('tasks');
+});
+
+test('what is done without a connection outlives a reload and reaches the service once', async () => {
+  await session.context.setOffline(true);
+  await addTask('Buy flour', async () => {
+    await page.getByRole('button', { name: /^Due date, Tomorrow/ }).click();
+    await page.getByText('No due date').filter({ visible: true }).click();
+    await page.getByRole('button', { name: 'Due date', exact: true }).waitFor();
+  });
+  await edit('Buy flour');
+  await page.getByRole('textbox', { name: 'Task' }).fill('Buy rye flour');
+  await press('Save');
+  await row('Buy rye flour').waitFor();
+
+  await page.getByRole('checkbox', { name: 'Email the tasting menu' }).click();
+  await edit('Try the new rye recipe');
+  await press('Delete task');
+  await press('Delete');
+  await row('Try the new rye recipe').waitFor({ state: 'detached' });
+  await row('Email the tasting menu').waitFor({ state: 'detached' });
+
+  // The page itself has to come from the service again, its data must not.
+  session.service.control.fail({ path: '/graphql', drop: true });
+  await session.context.setOffline(false);
+  await page.reload();
+  await page.getByTestId('testid-tasks-tab-id').click();
+  await row('Buy rye flour').waitFor();
+  assert.equal(await row('Try the new rye recipe').count(), 0);
+  assert.equal(await row('Email the tasting menu').count(), 0);
+  assert.deepEqual([atService('Buy rye flour').length, atService('Try the new rye recipe').length], [0, 1]);
+
+  await session.context.setOffline(true);
+  session.service.control.clear();
+  await session.context.setOffline(false);
+  await until('The upload', async () => (await stored('Buy rye flour'))[0].offlineSyncStatus === 'SYNCED');
+  await until('The deletion', () => atService('Try the new rye recipe').length === 0);
+  await until('The tick', () => atService('Email the tasting menu')[0].completed === true);
+  await drive('store', 'dispatch', { type: 'REFRESH_TASKS' });
+  await sleep(1000);
+  assert.equal(atService('Buy flour').length, 0);
+  assert.deepEqual(
+    atService('Buy rye flour').map(({ id, dueDate }) => [id, dueDate]),
+    [[(await stored('Buy rye flour'))[0].taskId, null]],
+  );
+  assert.equal((await stored('Buy rye flour')).length, 1);
+});
+
+test('a task whose upload was never answered is not sent as a second one', async () => {
+  // The browser itself must not notice: it would send the request again.
+  await page.route('**/graphql', async (route) => {
+    if (route.request().postData()?.includes('UpdateOrCreateTask')) await route.fetch();
+    await route.abort();
+  });
+  await addTask('Order boxes');
+  await until('The upload', () => atService('Order boxes').length === 1);
+  await session.context.setOffline(true);
+  await page.unroute('**/graphql');
+  await session.context.setOffline(false);
+  await until('The answer', async () => (await stored('Order boxes'))[0].offlineSyncStatus === 'SYNCED');
+  assert.equal(atService('Order boxes').length, 1);
+  assert.equal(await row('Order boxes').count(), 1);
+});
+
+test('completed tasks can be looked at and taken back', async () => {
+  await page.getByTestId('Task List Overflow').click();
+  await page.getByText('Show completed').click();
+  await row('Renew the food safety certificate').waitFor();
+  assert.equal(atService('Email the tasting menu')[0].completed, true);
+  await page.getByRole('checkbox', { name: 'Email the tasting menu' }).click();
+  await row('Email the tasting menu').waitFor({ state: 'detached' });
+  await until('The change', () => atService('Email the tasting menu')[0].completed === false);
+  assert.equal(atService('Email the tasting menu')[0].contact?.firstName, 'Fiona');
+});
