@@ -4,6 +4,7 @@ import type { ComponentType } from 'react';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import Page from '../components/Page.component';
 import GlobalFab from '../shell/GlobalFab.component';
+import { translate } from '../i18n/translate';
 import { Typography } from '../theme/Typography';
 import type { ModalEntry } from './modalEntry.component';
 import { navigatorScreenOptions } from './navigatorOptions';
@@ -16,14 +17,15 @@ const roots: Record<string, string | undefined> = {
   [RouteNames.TASKS]: AnalyticsEvents.TASKS,
 };
 
-/** Stands where a capability's screen will be, and names the route. */
+/** Stands where a capability's screen will be: it says so, and names the route. */
 export function PlaceholderScreen() {
   const { name } = useRoute();
   return (
     <Page padded style={{ alignItems: 'center', justifyContent: 'center' }}>
-      <Typography.body1 center testID={`placeholder:${name}`} type="subtle">
-        {name}
-      </Typography.body1>
+      <Typography.header4 center>{translate('placeholderScreen.title')}</Typography.header4>
+      <Typography.body2 center testID={`placeholder:${name}`} type="subtle">
+        {translate('placeholderScreen.description', { route: name })}
+      </Typography.body2>
       {roots[name] && <GlobalFab trackMeta={{ source: roots[name] }} />}
     </Page>
   );

@@ -166,6 +166,7 @@ export const generalTexts = {
       tryItOut: 'Try it out, say...',
     },
   },
+  placeholderScreen: { title: 'Not built yet', description: 'This part of the app is still missing: {{route}}' },
   support: { name: 'Orva Mobile Team' },
   tabBar: {
     appointments: 'Appointments',
