@@ -6,9 +6,11 @@ import type * as Graph from '../api/VTGraphQL';
 import type * as ContactsWriter from '../contacts/contactsWriter';
 import type * as Database from '../database/recordHelpers';
 import type * as SessionSlice from '../session/sessionReducer';
+import type { CurrentUser } from '../session/sessionTypes';
 import type * as Access from '../store/access';
 import type { RootState } from '../store/rootReducer';
 import type * as Rows from './taskRows';
+import type * as Form from './edit/taskForm';
 import type * as Slice from './tasksReducer';
 import type * as Flow from './tasksSaga';
 import type * as Sync from './TasksSync';
@@ -74,6 +76,10 @@ async function start() {
         });
       });
       return { isAnswered, release };
+    },
+    openForm: async (id: string) => {
+      const { completeTask, openTaskForm } = load<typeof Form>('tasks/edit/taskForm');
+      return completeTask(await openTaskForm({ id }), { id: '102' } as CurrentUser);
     },
     save: (task: TaskEntry) => TasksSync.createOrUpdateTasks([task], false),
     remove: (kid: string) => TasksSync.deleteTasks([kid]),
@@ -283,6 +289,22 @@ describe('a stored task', () => {
     await client.push();
     await settled();
     expect([atServiceNow(), await row()]).toEqual([undefined, undefined]);
+  });
+
+  test('is at the service what it was after its form was saved without a change', async () => {
+    Object.assign(atServiceNow()!, { priority: 3, type: 'CALL', url: 'https://a.example', completed: true });
+    Object.assign(atServiceNow()!, {
+      modificationDate: new Date().toISOString(),
+      completionDate: '2026-01-02T03:04:05.000Z',
+    });
+    await fetchAll(client);
+    const { modificationDate: _before, ...before } = atServiceNow()!;
+    const form = await client.openForm((await row())!.id);
+    await client.save(form);
+    await settled();
+    const { modificationDate, ...after } = atServiceNow()!;
+    expect(after).toEqual(before);
+    expect((await row())!.modificationDate).toBe(modificationDate);
   });
 
   test('loses contact and reminder at the service when it lost them here', async () => {

@@ -28,8 +28,6 @@ export async function getTaskById(value: Id, field = 'taskId'): Promise<Task | n
   return getFirstRecord({ id, idField: field, tableName });
 }
 
-export const getTasks = async (): Promise<Task[]> => getRecords({ tableName }).fetch();
-
 export async function getUnsyncedTasks(): Promise<TaskEntry[]> {
   const queries = [Q.where('offlineSyncStatus', Q.notEq(SyncStatus.SYNCED))];
   return Promise.all((await getRecords({ tableName, queries }).fetch()).map(readTask));
