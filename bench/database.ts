@@ -1,7 +1,4 @@
-import { chromium } from 'playwright-core';
-import { startService } from '../service/index.ts';
-import { buildBundle } from '../scripts/build.ts';
-import { findChromium } from '../scripts/chromium.ts';
+import { inGallery } from './galleryPage.ts';
 import type { Result } from './measure.ts';
 
 type Ratio = { ratio: number; ours: number; plain: number };
@@ -10,27 +7,28 @@ type BenchWindow = { orvaHost: { bench: { database: () => Promise<Measures> } } 
 
 const MEASURES = [
   { name: 'measureMerge', what: 'merging 10,000 contacts against the same rows by plain SQL', aim: 5 },
-  { name: 'measureFirstRows', what: 'counting 50,000 contacts and reading the first 50 against the same SQL', aim: 2 },
+  {
+    name: 'measureFirstRows',
+    what: 'counting 50,000 contacts and reading the first 50 against the same SQL',
+    aim: 2,
+  },
 ] as const;
 
 /** The records in the browser's SQLite, each measured in the page against the same work by hand. */
-export async function measureDatabase(): Promise<Result[]> {
-  const service = await startService({ port: 0, staticFolder: buildBundle('gallery') });
-  const browser = await chromium.launch({ executablePath: findChromium() });
-  try {
-    const page = await browser.newPage();
-    await page.goto(service.url);
+export const measureDatabase = (): Promise<Result[]> =>
+  inGallery(async (page) => {
     const results: Result[] = [];
     for (const { name, what, aim } of MEASURES) {
       const { ratio, ours, plain } = await page.evaluate(async (measure) => {
         const { bench } = (globalThis as unknown as BenchWindow).orvaHost;
         return (await bench.database())[measure]();
       }, name);
-      results.push({ name: what, ratio, aim, detail: `${ours.toFixed(0)} ms against ${plain.toFixed(0)} ms` });
+      results.push({
+        name: what,
+        ratio,
+        aim,
+        detail: `${ours.toFixed(0)} ms against ${plain.toFixed(0)} ms`,
+      });
     }
     return results;
-  } finally {
-    await browser.close();
-    await service.close();
-  }
-}
+  });

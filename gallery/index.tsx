@@ -9,5 +9,8 @@ connectGalleryStore();
 formatTimeLocales();
 void loadFonts().then(() => registerRootComponent(Gallery));
 
-// Loaded on request: it opens the local database and fills it.
-exposeControls('bench', { database: () => import('../src/database/bench/databaseBench') });
+// Loaded on request: they open the local database and fill it.
+exposeControls('bench', {
+  database: () => import('../src/database/bench/databaseBench'),
+  measuring: () => import('./measuringBench'),
+});

@@ -1,8 +1,15 @@
 import { measureDatabase } from '../bench/database.ts';
+import { measureLongList } from '../bench/longList.ts';
 import type { Result } from '../bench/measure.ts';
+import { measureMeasuring } from '../bench/measuring.ts';
 import { measureStartUp } from '../bench/startUp.ts';
 
-const SUITES: Record<string, () => Promise<Result[]>> = { start: measureStartUp, database: measureDatabase };
+const SUITES: Record<string, () => Promise<Result[]>> = {
+  start: measureStartUp,
+  database: measureDatabase,
+  list: measureLongList,
+  measuring: measureMeasuring,
+};
 
 const wanted = process.argv.slice(2);
 for (const [name, measure] of Object.entries(SUITES)) {

@@ -1,0 +1,46 @@
+import { applyMiddleware, legacy_createStore, type Store } from 'redux';
+import { middleware } from '../src/analytics/analyticsMiddleware';
+import { ScreenTimer } from '../src/analytics/Performance';
+import localDatabase from '../src/database/localDatabase';
+import { RouteNames } from '../src/navigation/routes';
+import { connectStore } from '../src/store/access';
+import { rootReducer } from '../src/store/rootReducer';
+
+/** Half of them are reported, the others only pass. */
+const TYPES = ['LIST_USERS_REMOTE_SUCCESS', 'FETCH_CURRENT_USER_SUCCESS', 'NETWORK_STATUS', 'SNACKBAR_CLEAR'];
+
+function timeEach(count: number, work: (index: number) => void): number {
+  const start = performance.now();
+  for (let index = 0; index < count; index += 1) work(index);
+  return (performance.now() - start) / count;
+}
+
+/** Milliseconds of an action with measuring and without. */
+export function measureMiddleware(count = 2000): { ours: number; plain: number } {
+  const measured = legacy_createStore(rootReducer, applyMiddleware(middleware));
+  connectStore(measured);
+  const dispatchTo = (store: Store) =>
+    timeEach(count, (index) => {
+      store.dispatch({ type: TYPES[index % TYPES.length], currentUser: { casId: 'bench' } });
+    });
+  const plain = legacy_createStore(rootReducer);
+  // The first round only lets the engine get to know both.
+  dispatchTo(plain);
+  dispatchTo(measured);
+  return { plain: dispatchTo(plain), ours: dispatchTo(measured) };
+}
+
+/** Milliseconds for which a screen's drawing waits to be timed. Its two events are stored later. */
+export async function measureScreenTiming(count = 50): Promise<number> {
+  connectStore(legacy_createStore(rootReducer));
+  const timer = new ScreenTimer();
+  timer.enableReporting();
+  const time = timeEach(count, () => {
+    timer.markScreenStart(RouteNames.CONTACTS);
+    timer.markScreenInitialRender(RouteNames.CONTACTS);
+    timer.markScreenInteractiveRender(RouteNames.CONTACTS);
+  });
+  // A write in the queue's last place: the events before it are stored.
+  await localDatabase.write(async () => undefined, 'measureScreenTiming');
+  return time;
+}
