@@ -89,6 +89,14 @@ class GraphQLService {
    * At most one refresh in five minutes; whoever comes while it runs waits for it. Without an access token the
    * pause does not count: after a start without a connection the next request must not go out unsigned.
    */
+  /**
+   * Start-up has just renewed the token. A second renewal right behind it would gain nothing, and an app that is
+   * closed in the middle of one has lost its sign-in.
+   */
+  postponeRefresh(): void {
+    this.doNotRefreshUntil = Date.now() + REFRESH_EVERY_MS;
+  }
+
   private async refreshAuthTokens(): Promise<void> {
     if (getState().session.token && Date.now() < this.doNotRefreshUntil) return;
     if (this.isRefreshing) {
@@ -100,7 +108,7 @@ class GraphQLService {
       const refreshToken = await readRefreshToken();
       if (refreshToken) {
         await refreshAuthTokens(refreshToken);
-        this.doNotRefreshUntil = Date.now() + REFRESH_EVERY_MS;
+        this.postponeRefresh();
       }
     } catch (error) {
       logError('Unable to read the refresh token', error);

@@ -1,5 +1,6 @@
 import { renewTokens } from '../api/authApi';
 import { readRefreshToken } from '../api/refreshTokenEntry';
+import { VTGraphQL } from '../api/VTGraphQL';
 import { logError } from '../analytics/logError';
 import { SessionActions } from '../session/SessionActions';
 import { dispatch, getState, subscribe } from '../store/access';
@@ -13,7 +14,9 @@ export type Renewal = 'refused' | 'renewed' | 'unreachable';
 export async function renewSession(): Promise<Renewal> {
   try {
     const renewed = await renewTokens(await readRefreshToken());
-    return typeof renewed === 'string' ? renewed : 'renewed';
+    if (typeof renewed === 'string') return renewed;
+    VTGraphQL.postponeRefresh();
+    return 'renewed';
   } catch (error) {
     logError('Unable to read the refresh token', error);
     return 'refused';
