@@ -29,11 +29,13 @@ const SHORTEST_REFRESH = 3000;
 const FRESH_FOR = 10 * 60_000;
 
 const selectIsConnected = ({ session }: RootState) => session.isNetworkConnected;
-const selectLastUpdated = ({ tasks }: RootState) => tasks.sync.lastUpdated;
+/** Until all contacts are here, tasks that name the others wait in memory, where the end of the app loses them. */
+const selectFreshSince = ({ contacts, tasks }: RootState) =>
+  contacts.sync.lastFullSync && tasks.sync.lastUpdated;
 
 export function* areTasksStale() {
-  const lastUpdated: string | undefined = yield select(selectLastUpdated);
-  return !lastUpdated || Date.parse(lastUpdated) < Date.now() - FRESH_FOR;
+  const freshSince: string | undefined = yield select(selectFreshSince);
+  return !freshSince || Date.parse(freshSince) < Date.now() - FRESH_FOR;
 }
 
 function* fetchList(timeToWait: number) {

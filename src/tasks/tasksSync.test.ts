@@ -37,6 +37,7 @@ async function start() {
   const { accountDetails, session } = client.store.getState();
   const reducer = combineReducers({
     accountDetails: (state = accountDetails) => state,
+    contacts: (state = { sync: { lastFullSync: '2026-01-01T00:00:00.000Z' } }) => state,
     session: load<typeof SessionSlice>('session/sessionReducer').sessionReducer,
     tasks: load<typeof Slice>('tasks/tasksReducer').tasksReducer,
   });

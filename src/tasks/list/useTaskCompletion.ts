@@ -58,8 +58,14 @@ export function useTaskCompletion(isShowingCompleted: boolean) {
     [isShowingCompleted],
   );
 
-  // An app in the background may be ended at any time.
-  useEffect(() => onAppState((state) => void (state !== 'active' && write(0))), [write]);
+  // An app in the background may be ended at any time, and a list that closes hears no more of it.
+  useEffect(() => {
+    const stopListening = onAppState((state) => void (state !== 'active' && write(0)));
+    return () => {
+      stopListening();
+      void write(0);
+    };
+  }, [write]);
 
   const toggleComplete = useCallback(
     (task: Task, completed: boolean) => {
