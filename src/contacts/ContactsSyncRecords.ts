@@ -1,33 +1,43 @@
-import { promiseMap } from '../database/promiseMap';
+import type { Action } from 'redux';
+import { logError } from '../analytics/logError';
 import { SyncStatus } from '../database/syncStatus';
 import type { Contact } from '../database/models/Contact';
 import { dispatch } from '../store/access';
 import { ContactActions } from './ContactActions';
 import { getUnsyncedContacts } from './contactsWriter';
-import { groomContact } from './groomContact';
+import { groomContacts, type GroomedContact } from './groomContact';
 
-/** An import can bring thousands. Read all at once, they would keep every screen waiting for the database. */
-const READ_AT_ONCE = 5;
+/** An import can bring thousands; the database has to serve the screens in between. */
+const READ_AT_ONCE = 100;
 
-async function push(contact: Contact): Promise<void> {
-  const groomed = await groomContact(contact);
-  if (!groomed) return;
-  const { offlineSyncStatus: status } = contact;
-  if (status === SyncStatus.DELETED) dispatch(ContactActions.delete(groomed));
-  else if (status === SyncStatus.CREATED || status === SyncStatus.UPDATED)
-    dispatch(ContactActions.update(groomed));
+/** What the service is asked for, by what happened to the contact here. */
+const requests: Record<string, ((contact: GroomedContact) => Action) | undefined> = {
+  [SyncStatus.CREATED]: ContactActions.update,
+  [SyncStatus.UPDATED]: ContactActions.update,
+  [SyncStatus.DELETED]: ContactActions.delete,
+};
+
+async function push(contacts: Contact[]): Promise<void> {
+  try {
+    for (let start = 0; start < contacts.length; start += READ_AT_ONCE) {
+      const part = contacts.slice(start, start + READ_AT_ONCE);
+      const groomed = await groomContacts(part);
+      part.forEach(({ offlineSyncStatus }, index) => {
+        const request = requests[offlineSyncStatus ?? ''];
+        if (request) dispatch(request(groomed[index]));
+      });
+    }
+  } catch (error) {
+    logError('Local contacts could not be read for their upload', error);
+  }
 }
 
 /** Hands what was written here first to the flow that takes it to the service. */
 export const ContactsSyncRecords = {
   intervals: { syncInterval: 300_000 },
 
-  /** Resolves once the contacts have been read, and waits for no upload. */
+  /** Resolves once the contacts have been found, and waits for no upload. */
   async syncLocalData(): Promise<void> {
-    const contacts = await getUnsyncedContacts();
-    void promiseMap(
-      contacts.map((contact) => () => push(contact)),
-      READ_AT_ONCE,
-    );
+    void push(await getUnsyncedContacts());
   },
 };

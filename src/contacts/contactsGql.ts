@@ -78,8 +78,9 @@ async function upload(contact: GroomedContact): Promise<Schema['Contact'] | null
   const { kid, sortingName: _sortingName, tags: _tags, ...input } = contact;
   const owner = currentOwner();
   const stored = await getContactById({ id: kid });
-  // Another push has taken it along, or it was deleted, since this one read it.
+  // Since it was read another push has taken it along, or it was deleted, or the user has signed out.
   if (
+    !owner.isLoggedIn ||
     !stored ||
     stored.offlineSyncStatus === SyncStatus.SYNCED ||
     stored.offlineSyncStatus === SyncStatus.DELETED
@@ -108,8 +109,8 @@ export const deleteContact = (contact: GroomedContact): Promise<void> =>
   inTurn(contact.kid, async () => {
     const owner = currentOwner();
     const stored = await getContactById({ id: contact.kid });
-    // Another push was faster, or an edit has brought the contact back.
-    if (stored?.offlineSyncStatus !== SyncStatus.DELETED) return;
+    // Another push was faster, or an edit has brought the contact back, or the user has signed out.
+    if (!owner.isLoggedIn || stored?.offlineSyncStatus !== SyncStatus.DELETED) return;
     const id = contact.id ?? stored.contactId ?? (await findArrived(contact.kid));
     if (id) {
       checkOwner(owner);
