@@ -6,6 +6,7 @@ import type { Timeline } from './models/Timeline';
 import { getCollection } from './recordHelpers';
 import { registerChildBuilder } from './recordWriters';
 import { resetRecords } from './resetRecords';
+import { uploadNotesFor } from './uploadNotes';
 
 const contacts = getCollection('Contacts');
 const add = (values: object) =>
@@ -115,10 +116,13 @@ test('after a reset screens see an empty table, waiting writes go on and old rec
   const counts = watch(contacts.query().observeCount(false));
   const sorted = watch(contacts.query(Q.sortBy('givenName')).observe(), (list) => list.length);
   await settle();
+  const notes = uploadNotesFor<Contact>('contact', ({ givenName }) => givenName ?? '');
+  await notes.write(ann.id, ann);
   const reset = resetRecords();
   const late = add({ givenName: 'Bo' });
   await reset;
   expect((await late).givenName).toBe('Bo');
+  expect(await notes.read(ann.id)).toBeUndefined();
   await settle();
   expect([counts, sorted]).toEqual([
     [1, 0, 1],

@@ -111,12 +111,12 @@ export class SqlAdapter implements DatabaseAdapter {
     this.apply(new Map([[table, { created: [], updated: [], markedAsDeleted: [], destroyed }]]), callback);
   }
 
-  /** Removes the records. The schema stays, and so do the notes about the file itself. */
+  /** Removes the records and all notes about them. What stays is the schema and the notes about the file itself. */
   unsafeResetDatabase(callback: ResultCallback<void>): void {
-    this.write(
-      callback,
-      Object.keys(this.schema.tables).map((table) => [`delete from "${table}"`, []]),
-    );
+    this.write(callback, [
+      ...Object.keys(this.schema.tables).map((table): Statement => [`delete from "${table}"`, []]),
+      [`delete from "local_storage" where "key" not like 'file-%'`, []],
+    ]);
   }
 
   getLocal(key: string, callback: ResultCallback<string | undefined>): void {

@@ -6,11 +6,9 @@ const RESET_DUE = 'reset-due';
 /** Notes that the records are to go, before anything else knows of the account that takes their place. */
 export const announceReset = (): Promise<void> => localDatabase.localStorage.set(RESET_DUE, true);
 
-/** Empties the local database, for another account. */
-export async function resetRecords(): Promise<void> {
-  await localDatabase.write(() => localDatabase.unsafeResetDatabase(), 'resetRecords');
-  await localDatabase.localStorage.remove(RESET_DUE);
-}
+/** Empties the local database, for another account. The note that this is due goes with the records. */
+export const resetRecords = (): Promise<void> =>
+  localDatabase.write(() => localDatabase.unsafeResetDatabase(), 'resetRecords');
 
 /** Makes up for a reset that the end of the process cut short, and says whether there was one. */
 export async function finishReset(): Promise<boolean> {
