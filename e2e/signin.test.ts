@@ -145,6 +145,29 @@ describe('signing in', () => {
     await tabs().waitFor();
   });
 
+  test('needs no more than the keyboard', async () => {
+    const typePassword = async (password: string) => {
+      await signInPage().locator('#password:focus').waitFor();
+      await page.keyboard.type(password);
+      await page.keyboard.press('Enter');
+    };
+    await page.getByTestId('log-in-button').press('Enter');
+    await emailField().fill('lena@harborbakery.example');
+    await emailField().press('Enter');
+    await typePassword('Fresh-bread-3');
+    await systemDialog().getByText('Account locked').waitFor();
+    await page.keyboard.press('Escape');
+    await page.keyboard.press('Escape');
+    assert.equal(await systemDialog().count(), 1);
+    await page.keyboard.press('Enter');
+    assert.equal(await systemDialog().count(), 0);
+
+    await emailField().fill(TOM.email);
+    await emailField().press('Enter');
+    await typePassword(TOM.password);
+    await tabs().waitFor();
+  });
+
   test('turns an account without app access away and signs out, each time', async () => {
     await press('Log in');
     for (let time = 1; time <= 2; time += 1) {

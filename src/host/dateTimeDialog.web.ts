@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import type { DateTimeDialog } from './dateTimeDialog';
-import { CARD, CHOICE, LAYER } from './systemDialog';
+import { CARD, CHOICE, makeDialog } from './systemDialog';
 
 export type { DateTimeDialog, DateTimeEvent } from './dateTimeDialog';
 
@@ -30,9 +30,7 @@ function startAt({ mode, value, minuteInterval = 1 }: DateTimeDialog): string {
 export function openDateTimeDialog(request: DateTimeDialog): () => void {
   const { mode, value, minuteInterval = 1, onChange } = request;
   const { title, apply } = MODES[mode];
-  const dialog = document.createElement('dialog');
-  dialog.style.cssText = `${LAYER};width:100%;height:100%;max-width:none;max-height:none;padding:0;border:0`;
-  dialog.setAttribute('aria-label', title);
+  const dialog = makeDialog(title);
   const form = dialog.appendChild(document.createElement('form'));
   form.method = 'dialog';
   form.style.cssText = CARD;

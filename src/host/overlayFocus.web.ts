@@ -12,6 +12,8 @@ export function holdFocus(instance: HostInstance, onEscape: () => void): () => v
   overlay.focus({ preventScroll: true });
 
   const onKeyDown = (event: KeyboardEvent) => {
+    // A dialog of the system above the overlay has the keys.
+    if (document.querySelector('dialog[open]')) return;
     if (event.key === 'Escape') onEscape();
     if (event.key !== 'Tab') return;
     event.preventDefault();

@@ -1,9 +1,17 @@
-export const LAYER =
+const LAYER =
   'position:fixed;inset:0;z-index:99999;display:flex;align-items:center;justify-content:center;background:rgba(0,0,0,.5)';
 export const CARD =
   'width:280px;padding:24px;border-radius:28px;background:#fff;color:#1f1f1f;font:16px/1.4 sans-serif;text-align:center;white-space:pre-line';
 export const CHOICE =
   'display:block;width:100%;margin-top:12px;padding:12px;border:0;border-radius:20px;background:#d7e3ff;font:inherit;cursor:pointer';
+
+/** An empty dialog over everything. While it is open, the keyboard reaches nothing else. */
+export function makeDialog(label: string): HTMLDialogElement {
+  const dialog = document.createElement('dialog');
+  dialog.style.cssText = `${LAYER};width:100%;height:100%;max-width:none;max-height:none;padding:0;border:0`;
+  dialog.setAttribute('aria-label', label);
+  return dialog;
+}
 
 /** A dialog as the phone's system lays it over any app, drawn for the browser without the app's own components. */
 export function askInSystemDialog<Answer extends string>(
@@ -11,10 +19,13 @@ export function askInSystemDialog<Answer extends string>(
   choices: Record<Answer, string>,
 ): Promise<Answer> {
   return new Promise((resolve) => {
-    const layer = document.createElement('div');
-    layer.style.cssText = LAYER;
-    layer.setAttribute('role', 'alertdialog');
-    const card = layer.appendChild(document.createElement('div'));
+    const dialog = makeDialog(question);
+    dialog.setAttribute('role', 'alertdialog');
+    // Only a choice answers the question.
+    dialog.onkeydown = (event) => {
+      if (event.key === 'Escape') event.preventDefault();
+    };
+    const card = dialog.appendChild(document.createElement('div'));
     card.style.cssText = CARD;
     card.append(question);
     for (const answer of Object.keys(choices) as Answer[]) {
@@ -22,10 +33,12 @@ export function askInSystemDialog<Answer extends string>(
       button.style.cssText = CHOICE;
       button.textContent = choices[answer];
       button.onclick = () => {
-        layer.remove();
+        dialog.close();
+        dialog.remove();
         resolve(answer);
       };
     }
-    document.body.append(layer);
+    document.body.append(dialog);
+    dialog.showModal();
   });
 }

@@ -44,7 +44,10 @@ export function WebView({ ref, source: { uri }, renderLoading, testID, ...handle
 
   useImperativeHandle(ref, () => ({
     injectJavaScript: (script) => void reachWindow(frame.current)?.eval(script),
-    requestFocus: () => frame.current?.focus(),
+    requestFocus: () => {
+      // Focusing the frame once more takes the focus from the field that has it inside the page.
+      if (document.activeElement !== frame.current) frame.current?.focus();
+    },
   }));
 
   const handleLoad = () => {
