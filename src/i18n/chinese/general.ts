@@ -4,6 +4,19 @@ import type { Translation } from '../textKeys';
 const { supportPhone } = settings;
 
 export const chineseGeneral = {
+  address: { addressLookup: '查找地址', startTyping: '开始输入地址' },
+  localDatabase: {
+    failed: {
+      header: '无法打开数据',
+      text: '无法读取此设备上的副本。请重试，或使用新的副本：所有内容将重新从 Orva 获取。',
+      replace: '使用新的副本',
+      warning: '在此设备上所做且尚未同步到 Orva 的更改将会丢失。',
+    },
+    waiting: {
+      header: '已在其他标签页中打开',
+      text: 'Orva 一次只能在一个标签页中使用。请关闭另一个标签页，然后在此继续。',
+    },
+  },
   banners: {
     addContact: '添加联系人',
     addContactTitle: '要保存这个号码吗？',

@@ -1,7 +1,14 @@
 import type { Translation } from '../textKeys';
 
 export const chineseSignIn = {
+  heritageModal: {
+    description: '请尝试登录 Heritage 应用。',
+    downloadHeritageButton: '下载 Heritage 应用',
+    header: '您似乎用错了 Orva 移动应用',
+  },
   login: {
+    controlWelcome: { title: '促成交易，', titleFast: '快人一步。', subtitle: '通话、短信与客户管理' },
+    peekCard: { title: '想了解更多？', subtitle: '看看详情' },
     accountExists: '该邮箱已有账户，请登录。',
     accountLocked: '您的 Orva 账户已被暂时锁定。您可以致电客服解锁，或等待 30 分钟后重试。',
     accountLockedTitle: '账户已锁定',

@@ -4,6 +4,19 @@ import type { Translation } from '../textKeys';
 const { supportPhone } = settings;
 
 export const frenchGeneral = {
+  address: { addressLookup: 'Recherche d’adresse', startTyping: 'Commencez à saisir une adresse' },
+  localDatabase: {
+    failed: {
+      header: 'Impossible d’ouvrir les données',
+      text: 'La copie sur cet appareil est illisible. Réessayez ou repartez d’une nouvelle copie : tout sera de nouveau récupéré d’Orva.',
+      replace: 'Repartir d’une nouvelle copie',
+      warning: 'Les changements faits sur cet appareil qui ne sont pas encore parvenus à Orva seront perdus.',
+    },
+    waiting: {
+      header: 'Ouvert dans un autre onglet',
+      text: 'Orva fonctionne dans un seul onglet à la fois. Fermez l’autre pour continuer ici.',
+    },
+  },
   banners: {
     addContact: 'Ajouter le contact',
     addContactTitle: 'Enregistrer ce numéro?',

@@ -1,7 +1,18 @@
 import type { Translation } from '../textKeys';
 
 export const frenchSignIn = {
+  heritageModal: {
+    description: 'Essayez de vous connecter à l’application Heritage.',
+    downloadHeritageButton: 'Télécharger l’application Heritage',
+    header: 'Vous semblez utiliser la mauvaise application mobile Orva',
+  },
   login: {
+    controlWelcome: {
+      title: 'Concluez vos ventes.',
+      titleFast: ' Vite.',
+      subtitle: 'Appels, textos et relation client',
+    },
+    peekCard: { title: 'Envie d’en voir plus?', subtitle: 'Regardez de plus près' },
     accountExists: 'Un compte existe déjà pour cette adresse courriel. Veuillez vous connecter.',
     accountLocked:
       'Votre compte Orva est temporairement verrouillé. Appelez le soutien pour le déverrouiller ou attendez 30 minutes avant de réessayer.',

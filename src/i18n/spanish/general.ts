@@ -4,6 +4,19 @@ import type { Translation } from '../textKeys';
 const { supportPhone } = settings;
 
 export const spanishGeneral = {
+  address: { addressLookup: 'Búsqueda de direcciones', startTyping: 'Empieza a escribir una dirección' },
+  localDatabase: {
+    failed: {
+      header: 'No se pueden abrir los datos',
+      text: 'No se puede leer la copia de este dispositivo. Inténtalo de nuevo o empieza con una copia nueva: todo se descargará otra vez de Orva.',
+      replace: 'Empezar con una copia nueva',
+      warning: 'Se perderán los cambios hechos en este dispositivo que aún no han llegado a Orva.',
+    },
+    waiting: {
+      header: 'Abierto en otra pestaña',
+      text: 'Orva funciona en una sola pestaña a la vez. Cierra la otra para continuar aquí.',
+    },
+  },
   banners: {
     addContact: 'Agregar contacto',
     addContactTitle: '¿Quieres guardar este número?',

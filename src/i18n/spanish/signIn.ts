@@ -1,7 +1,14 @@
 import type { Translation } from '../textKeys';
 
 export const spanishSignIn = {
+  heritageModal: {
+    description: 'Intenta iniciar sesión en la aplicación Heritage.',
+    downloadHeritageButton: 'Descargar la aplicación Heritage',
+    header: 'Parece que estás usando la aplicación móvil de Orva equivocada',
+  },
   login: {
+    controlWelcome: { title: 'Cierra ventas.', titleFast: ' Rápido.', subtitle: 'Llamadas, mensajes y CRM' },
+    peekCard: { title: '¿Quieres ver más?', subtitle: 'Míralo de cerca' },
     accountExists: 'Ya existe una cuenta con este correo. Inicia sesión.',
     accountLocked:
       'Tu cuenta de Orva se bloqueó temporalmente. Puedes llamar a soporte para desbloquearla o esperar 30 minutos e intentarlo de nuevo.',
