@@ -32,7 +32,9 @@ const PermissionCard = ({ title, description, iconName, hasBadge, enabled, onCha
       }
       numberOfLines={3}
       title={title}
-      trailing={<Toggle enabled={enabled} onChange={onChange} testID="toggle-test-id" />}
+      trailing={
+        <Toggle accessibilityLabel={title} enabled={enabled} onChange={onChange} testID="toggle-test-id" />
+      }
       transparent
     />
     <Typography.overline style={styles.description} type="subtle">
