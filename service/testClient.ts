@@ -49,3 +49,14 @@ export async function signedInClient(
   dispatched.length = 0;
   return { load, store, dispatched, openAccount };
 }
+
+const QUIET_MS = 400;
+
+/** Resolves once the client has done what it had to do: for a while nothing more has reached the service. */
+export async function untilQuiet({ control }: Service): Promise<void> {
+  let seen = -1;
+  while (control.requests.length !== seen) {
+    seen = control.requests.length;
+    await new Promise((resolve) => setTimeout(resolve, QUIET_MS));
+  }
+}

@@ -1,7 +1,7 @@
 import { applyMiddleware, combineReducers, legacy_createStore, type UnknownAction } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import type { Service } from '../../service/index.ts';
-import { signedInClient, startForTests } from '../../service/testClient.ts';
+import { signedInClient, startForTests, untilQuiet } from '../../service/testClient.ts';
 import type * as Graph from '../api/VTGraphQL';
 import type * as Database from '../database/localDatabase';
 import type * as Records from '../database/recordHelpers';
@@ -72,7 +72,7 @@ const fetchAll = (client: Client) =>
     'LIST_CONTACTS_REMOTE_CACHE',
   );
 
-const settled = () => new Promise((resolve) => setTimeout(resolve, 300));
+const settled = () => untilQuiet(service);
 
 /** The variables of the requests that hold a text. */
 const asked = (text: string) =>

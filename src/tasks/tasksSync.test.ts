@@ -1,7 +1,7 @@
 import { applyMiddleware, combineReducers, legacy_createStore, type UnknownAction } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import type { Service } from '../../service/index.ts';
-import { signedInClient, startForTests } from '../../service/testClient.ts';
+import { signedInClient, startForTests, untilQuiet } from '../../service/testClient.ts';
 import type * as Graph from '../api/VTGraphQL';
 import type * as ContactsWriter from '../contacts/contactsWriter';
 import type * as Database from '../database/recordHelpers';
@@ -22,7 +22,7 @@ let service: Service;
 let now: number;
 
 const bakery = () => service.state.accounts.get('harborbakery')!;
-const settled = () => new Promise((resolve) => setTimeout(resolve, 300));
+const settled = () => untilQuiet(service);
 
 /** The flows on a real store, database and service, as after the start of the process. */
 async function start() {
