@@ -4,6 +4,9 @@ import type { DeviceContact } from '../host/deviceContactTypes';
 import { transformNativeContacts } from './deviceContactTransforms';
 import { createOrUpdateNativeContacts } from './nativeContactsWriter';
 
+/** Reading the numbers of thousands of contacts in one go would hold up the screen. */
+const COPIED_AT_ONCE = 200;
+
 /** No failure of the address book reaches a caller; the log has it. */
 async function guarded<T>(work: () => Promise<T>, failure: string, otherwise: T): Promise<T> {
   try {
@@ -41,7 +44,13 @@ export const NativeContacts = {
   /** Copies the address book into the local database, where the lists search it. */
   syncNativeContacts: () =>
     guarded(
-      async () => createOrUpdateNativeContacts(transformNativeContacts(await NativeContacts.getContacts())),
+      async () => {
+        const contacts = await NativeContacts.getContacts();
+        for (let start = 0; start < contacts.length; start += COPIED_AT_ONCE) {
+          const part = contacts.slice(start, start + COPIED_AT_ONCE);
+          await createOrUpdateNativeContacts(transformNativeContacts(part));
+        }
+      },
       'Failed to sync native contacts',
       undefined,
     ),
