@@ -1,5 +1,5 @@
-import { startService } from '../service/index.ts';
 import { buildBundle } from './build.ts';
+import { serve } from './serve.ts';
 
-const service = await startService({ port: Number(process.env.PORT ?? 3001), staticFolder: buildBundle('gallery') });
+const service = await serve(3001, { staticFolder: buildBundle('gallery') });
 console.log(`The gallery of components is open at ${service.url}. Ctrl+C ends it.`);

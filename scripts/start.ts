@@ -1,8 +1,7 @@
-import { startService } from '../service/index.ts';
 import { buildBundle } from './build.ts';
+import { serve } from './serve.ts';
 
-const service = await startService({
-  port: Number(process.env.PORT ?? 3000),
+const service = await serve(3000, {
   size: Number(process.env.ORVA_CONTACTS ?? 60),
   staticFolder: buildBundle('web'),
 });
