@@ -18,7 +18,10 @@ const UPPER = ['store', 'navigation', 'shell'];
 const CAPABILITIES = ['session', 'locales', 'contacts', 'tasks', 'conversations', 'sync'];
 const DATA = ['database', 'api'];
 const layers = [
-  { target: ['host', 'config', 'theme', 'i18n', 'formatting', 'device'], from: ['components', 'analytics', ...DATA, ...CAPABILITIES, ...UPPER] },
+  {
+    target: ['host', 'config', 'theme', 'i18n', 'formatting', 'device'],
+    from: ['components', 'analytics', ...DATA, ...CAPABILITIES, ...UPPER],
+  },
   { target: ['analytics'], from: ['components', ...CAPABILITIES, ...UPPER] },
   { target: ['components'], from: [...DATA, ...CAPABILITIES, ...UPPER] },
   { target: DATA, from: ['components', ...CAPABILITIES, ...UPPER] },
@@ -26,9 +29,18 @@ const layers = [
 ];
 // The doors, open to every layer: modules that import no other running code of ours, and the root reducer
 // for its type. Whoever ran it from below would close a circle, which no-cycle reports.
-const DOORS = ['access', 'rootReducer', 'hooks', 'routes', 'NavigationService', 'NavigationShortcuts', 'patchReducer', '*Types', 'logError', '*Actions'].map(
-  (name) => `**/src/*/${name}.ts`,
-);
+const DOORS = [
+  'access',
+  'rootReducer',
+  'hooks',
+  'routes',
+  'NavigationService',
+  'NavigationShortcuts',
+  'patchReducer',
+  '*Types',
+  'logError',
+  '*Actions',
+].map((name) => `**/src/*/${name}.ts`);
 
 // What the screens of capabilities also take from above: wrappers, headers, header options and the global action button.
 const SCREEN_KIT = [
@@ -47,7 +59,10 @@ export default tseslint.config(
   {
     files: ['**/*.{ts,tsx}'],
     plugins: { 'import-x': importX },
-    settings: { ...importX.flatConfigs.typescript.settings, 'import-x/resolver-next': [createTypeScriptImportResolver()] },
+    settings: {
+      ...importX.flatConfigs.typescript.settings,
+      'import-x/resolver-next': [createTypeScriptImportResolver()],
+    },
     rules: {
       'import-x/no-cycle': ['error', { ignoreExternal: true }],
       'import-x/no-duplicates': 'error',
@@ -77,12 +92,18 @@ export default tseslint.config(
           ),
         },
       ],
-      'no-restricted-imports': ['error', { patterns: [{ group: DEVICE_PACKAGES, message: 'Device packages belong to src/host.' }] }],
+      'no-restricted-imports': [
+        'error',
+        { patterns: [{ group: DEVICE_PACKAGES, message: 'Device packages belong to src/host.' }] },
+      ],
     },
   },
   { files: ['src/host/**'], rules: { 'no-restricted-imports': 'off' } },
   // The one component among the leaves; it draws with the kit, which imports it nowhere.
-  { files: ['src/device/PermissionPlaceholder.component.tsx'], rules: { 'import-x/no-restricted-paths': 'off' } },
+  {
+    files: ['src/device/PermissionPlaceholder.component.tsx'],
+    rules: { 'import-x/no-restricted-paths': 'off' },
+  },
   {
     files: ['src/**/*.tsx'],
     ignores: ['src/theme/**', 'src/**/*.test.tsx'],
@@ -94,6 +115,9 @@ export default tseslint.config(
       ],
     },
   },
-  { files: ['scripts/**', 'service/**', 'e2e/**', 'bench/**', '*.js'], rules: { 'no-console': 'off', '@typescript-eslint/no-require-imports': 'off' } },
+  {
+    files: ['scripts/**', 'service/**', 'e2e/**', 'bench/**', '*.js'],
+    rules: { 'no-console': 'off', '@typescript-eslint/no-require-imports': 'off' },
+  },
   { files: ['**/*.js'], rules: { '@typescript-eslint/no-require-imports': 'off' } },
 );

@@ -1,6 +1,7 @@
 export type Result = { name: string; ratio: number; aim: number; detail: string };
 
-export const median = (values: number[]): number => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)];
+export const median = (values: number[]): number =>
+  [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)];
 
 /**
  * Measures two ways of doing a thing in turn, so that a busy machine slows both, and compares their medians.

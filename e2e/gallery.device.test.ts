@@ -35,7 +35,8 @@ async function recordNoise(): Promise<Buffer> {
     const context = canvas.getContext('2d')!;
     const picture = context.createImageData(480, 270);
     const drawing = setInterval(() => {
-      for (let i = 0; i < picture.data.length; i += 1) picture.data[i] = i % 4 === 3 ? 255 : Math.random() * 256;
+      for (let i = 0; i < picture.data.length; i += 1)
+        picture.data[i] = i % 4 === 3 ? 255 : Math.random() * 256;
       context.putImageData(picture, 0, 0);
     }, 50);
     const recorder = new MediaRecorder(canvas.captureStream(), { videoBitsPerSecond: 20_000_000 });
@@ -68,20 +69,31 @@ test('a permission refused twice is blocked, until the settings allow it', async
 
 test('a picture can be picked', async () => {
   const buffer = await page.screenshot();
-  assert.match(await pick('Pick a picture', { name: 'shop.png', mimeType: 'image/png', buffer }), /^shop\.png, ratio 2\.16/);
+  assert.match(
+    await pick('Pick a picture', { name: 'shop.png', mimeType: 'image/png', buffer }),
+    /^shop\.png, ratio 2\.16/,
+  );
 });
 
 test('a video of more than a minute is refused', async () => {
   const buffer = readFileSync(new URL('fixtures/61-seconds.mp4', import.meta.url));
-  assert.equal(await pick('Shrink a video', { name: 'long.mp4', mimeType: 'video/mp4', buffer }), 'media_duration_exceeded');
+  assert.equal(
+    await pick('Shrink a video', { name: 'long.mp4', mimeType: 'video/mp4', buffer }),
+    'media_duration_exceeded',
+  );
 });
 
 test('a video within the limits is made smaller, by files of the app’s own origin', async () => {
   const foreign: string[] = [];
   page.on('request', (request) => {
-    if (!request.url().startsWith(session.service.url) && !/^(blob|data):/.test(request.url())) foreign.push(request.url());
+    if (!request.url().startsWith(session.service.url) && !/^(blob|data):/.test(request.url()))
+      foreign.push(request.url());
   });
-  const outcome = await pick('Shrink a video', { name: 'my clip.webm', mimeType: 'video/webm', buffer: await recordNoise() });
+  const outcome = await pick('Shrink a video', {
+    name: 'my clip.webm',
+    mimeType: 'video/webm',
+    buffer: await recordNoise(),
+  });
   const [, before, after] = /^(\d+) bytes became (\d+)$/.exec(outcome) ?? assert.fail(outcome);
   assert.ok(Number(after) > 1000 && Number(after) < Number(before), outcome);
   assert.deepEqual(foreign, []);

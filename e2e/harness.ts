@@ -21,14 +21,27 @@ export type Session = {
 };
 
 /** Starts the local service with the built app and opens a browser of a phone's size on it. */
-export async function open(options: ServiceOptions & { target?: Target; path?: string; goto?: boolean } = {}): Promise<Session> {
+export async function open(
+  options: ServiceOptions & { target?: Target; path?: string; goto?: boolean } = {},
+): Promise<Session> {
   const { target = 'web', path = '/', goto = true, ...serviceOptions } = options;
   const service = await startService({ port: 0, staticFolder: buildBundle(target), ...serviceOptions });
   const browser = await chromium.launch({
     executablePath: findChromium(),
-    args: ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--disable-quic'],
+    args: [
+      '--disable-background-networking',
+      '--disable-component-update',
+      '--disable-sync',
+      '--disable-quic',
+    ],
   });
-  const context = await browser.newContext({ viewport: PHONE, hasTouch: true, isMobile: true, deviceScaleFactor: 2, locale: 'en-US' });
+  const context = await browser.newContext({
+    viewport: PHONE,
+    hasTouch: true,
+    isMobile: true,
+    deviceScaleFactor: 2,
+    locale: 'en-US',
+  });
   const page = await context.newPage();
   const pageErrors: string[] = [];
   page.on('pageerror', (error) => pageErrors.push(error.message));

@@ -11,11 +11,14 @@ jest.mock('expo-contacts', () => ({ Contact: {}, ContactField: {} }));
 jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
 jest.mock('react-native-reanimated/src/initializers', () => ({ initializeReanimatedModule: () => {} }));
 jest.mock('react-native-reanimated', () => jest.requireActual('react-native-reanimated/mock'));
-jest.mock('@react-native-async-storage/async-storage', () => jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'));
+jest.mock('@react-native-async-storage/async-storage', () =>
+  jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+);
 
 jest.mock('expo-crypto', () => {
   const { createHash, randomUUID } = jest.requireActual<typeof Crypto>('node:crypto');
-  const digestStringAsync = async (_algorithm: string, text: string) => createHash('sha256').update(text).digest('hex');
+  const digestStringAsync = async (_algorithm: string, text: string) =>
+    createHash('sha256').update(text).digest('hex');
   return { CryptoDigestAlgorithm: { SHA256: 'SHA-256' }, digestStringAsync, randomUUID };
 });
 jest.mock('expo-secure-store', () => {

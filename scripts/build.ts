@@ -9,13 +9,24 @@ export const ROOT = fileURLToPath(new URL('..', import.meta.url));
 /** Two people who test at once on one machine each name a folder of their own. */
 const DIST = process.env.ORVA_DIST ?? join(ROOT, 'dist');
 
-const SOURCES = ['src', 'assets', 'index.ts', 'app.json', 'babel.config.js', 'metro.config.js', 'package-lock.json'];
+const SOURCES = [
+  'src',
+  'assets',
+  'index.ts',
+  'app.json',
+  'babel.config.js',
+  'metro.config.js',
+  'package-lock.json',
+];
 
 export type Target = 'empty' | 'gallery' | 'web';
 
 const ENTRIES: Record<Target, { sources: string[]; env: Record<string, string> }> = {
   web: { sources: SOURCES, env: {} },
-  empty: { sources: ['bench/emptyPage.tsx', 'metro.config.js', 'package-lock.json'], env: { ORVA_ENTRY: 'empty' } },
+  empty: {
+    sources: ['bench/emptyPage.tsx', 'metro.config.js', 'package-lock.json'],
+    env: { ORVA_ENTRY: 'empty' },
+  },
   gallery: { sources: [...SOURCES, 'gallery'], env: { ORVA_ENTRY: 'gallery' } },
 };
 
@@ -28,8 +39,13 @@ function newest(path: string): number {
 
 /** What the bundle was made from: the newest source and the settings that are written into it. */
 function fingerprint(target: Target): string {
-  const settings = Object.entries({ ...LOCAL_SETTINGS, ...process.env }).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
-  return JSON.stringify([Math.max(...ENTRIES[target].sources.map((path) => newest(join(ROOT, path)))), settings.sort()]);
+  const settings = Object.entries({ ...LOCAL_SETTINGS, ...process.env }).filter(([name]) =>
+    name.startsWith('EXPO_PUBLIC_'),
+  );
+  return JSON.stringify([
+    Math.max(...ENTRIES[target].sources.map((path) => newest(join(ROOT, path)))),
+    settings.sort(),
+  ]);
 }
 
 /** Builds the browser bundle, unless the one in dist is made from the present sources. */
@@ -37,7 +53,8 @@ export function buildBundle(target: Target): string {
   const folder = join(DIST, target);
   const stamp = join(DIST, `${target}.stamp`);
   const wanted = fingerprint(target);
-  if (existsSync(join(folder, 'index.html')) && existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return folder;
+  if (existsSync(join(folder, 'index.html')) && existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted)
+    return folder;
   console.log(`Building the browser bundle "${target}" (about a minute the first time)`);
   rmSync(stamp, { force: true });
   mkdirSync(DIST, { recursive: true });

@@ -6,14 +6,19 @@ const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-s
 
 function onPath(): string | undefined {
   const folders: string[] = (process.env.PATH ?? '').split(delimiter);
-  return NAMES.flatMap((name) => folders.map((folder) => join(folder, name))).find((file) => existsSync(file));
+  return NAMES.flatMap((name) => folders.map((folder) => join(folder, name))).find((file) =>
+    existsSync(file),
+  );
 }
 
 function installFromDebian(): void {
   if (process.getuid?.() !== 0 || !existsSync('/usr/bin/apt-get')) return;
   console.log('No Chromium found: installing the Debian package "chromium" for the browser tests');
   const apt = (...args: string[]) =>
-    spawnSync('apt-get', args, { stdio: ['ignore', 'ignore', 'inherit'], env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } });
+    spawnSync('apt-get', args, {
+      stdio: ['ignore', 'ignore', 'inherit'],
+      env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+    });
   apt('update', '-q');
   apt('install', '-y', '-q', '--no-install-recommends', 'chromium');
 }
@@ -27,5 +32,7 @@ export function findChromium(): string {
   }
   const found = onPath() ?? (installFromDebian(), onPath());
   if (found) return found;
-  throw new Error('The browser tests need Chromium: install it (Debian: apt-get install chromium) or set ORVA_CHROMIUM to its file');
+  throw new Error(
+    'The browser tests need Chromium: install it (Debian: apt-get install chromium) or set ORVA_CHROMIUM to its file',
+  );
 }

@@ -10,7 +10,13 @@ import { iconDrawings, type Layer } from './iconDrawings.ts';
 const DRAWN_ON = 256;
 const FOLDER = join(ROOT, 'assets/images');
 
-type Picture = { file: string; size: number; mark: string; background?: string; /** How much of the width the mark takes. */ share: number };
+type Picture = {
+  file: string;
+  size: number;
+  mark: string;
+  background?: string;
+  /** How much of the width the mark takes. */ share: number;
+};
 
 // Android cuts the adaptive icon to its own shapes and shows the middle two thirds for certain.
 const PICTURES: Picture[] = [

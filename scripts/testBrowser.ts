@@ -8,8 +8,12 @@ buildBundle('web');
 buildBundle('gallery');
 
 const files = process.argv.slice(2);
-const run = spawnSync('node', ['--test', '--test-concurrency=3', ...(files.length > 0 ? files : ['e2e/*.test.ts'])], {
-  cwd: ROOT,
-  stdio: 'inherit',
-});
+const run = spawnSync(
+  'node',
+  ['--test', '--test-concurrency=3', ...(files.length > 0 ? files : ['e2e/*.test.ts'])],
+  {
+    cwd: ROOT,
+    stdio: 'inherit',
+  },
+);
 process.exit(run.status ?? 1);

@@ -3,7 +3,9 @@ import { FullStoryService } from './FullStoryService';
 import { productAnalytics } from './productAnalytics';
 
 const asMap = (value: unknown): Record<string, unknown> | undefined =>
-  typeof value === 'object' && value !== null && !Array.isArray(value) ? (value as Record<string, unknown>) : undefined;
+  typeof value === 'object' && value !== null && !Array.isArray(value)
+    ? (value as Record<string, unknown>)
+    : undefined;
 
 function logEvent(name: string, properties?: unknown, toProductAnalytics = true): void {
   const map = asMap(properties);

@@ -162,7 +162,8 @@ function labelOf(name: string, laterWordsLower: boolean): string {
     .join(' ');
 }
 
-export type AnalyticsLabel = (typeof TITLE_FORM)[number] | (typeof SENTENCE_FORM)[number] | keyof typeof OWN_FORM;
+export type AnalyticsLabel =
+  (typeof TITLE_FORM)[number] | (typeof SENTENCE_FORM)[number] | keyof typeof OWN_FORM;
 
 const labels = Object.freeze({
   ...Object.fromEntries(TITLE_FORM.map((name) => [name, labelOf(name, false)])),

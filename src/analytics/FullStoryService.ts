@@ -24,7 +24,8 @@ export function createRecordingClient(url: string) {
     if (session) sink.send({ time: new Date().toISOString(), session: session.id, ...entry });
   };
   return {
-    onReady: (listener: (session: Session | null) => void) => void Promise.resolve().then(() => listener(session)),
+    onReady: (listener: (session: Session | null) => void) =>
+      void Promise.resolve().then(() => listener(session)),
     restart: () => send({ control: 'restart' }),
     shutdown: () => send({ control: 'shutdown' }),
     anonymize: () => send({ control: 'anonymize' }),

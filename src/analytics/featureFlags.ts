@@ -34,7 +34,8 @@ const editionOf = (state: State) => state.accountDetails?.details?.accountConfig
 
 export const getFeatureFlags = (state: State): readonly string[] => state.accountDetails?.featureFlags ?? [];
 
-export const isFeatureFlagEnabled = (state: State, key: string): boolean => getFeatureFlags(state).includes(key);
+export const isFeatureFlagEnabled = (state: State, key: string): boolean =>
+  getFeatureFlags(state).includes(key);
 
 export const isMobileEdition = (state: State): boolean => MOBILE_EDITIONS.includes(editionOf(state));
 

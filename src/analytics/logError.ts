@@ -1,4 +1,10 @@
-type ErrorLike = { name?: unknown; message?: unknown; status?: unknown; statusCode?: unknown; networkError?: unknown };
+type ErrorLike = {
+  name?: unknown;
+  message?: unknown;
+  status?: unknown;
+  statusCode?: unknown;
+  networkError?: unknown;
+};
 
 /** What may leave the phone about a failure. An HTTP client's error also carries the request: tokens, texts. */
 export function describeError(error: unknown): string {

@@ -69,7 +69,8 @@ export const trackScreens: Readonly<Record<string, string>> = {
 /** Called when the user has arrived at another route. */
 export function handleScreenTracking(previousRoute: string, route: string): void {
   try {
-    if (previousRoute !== route && Object.hasOwn(trackScreens, route)) Analytics.trackScreen(trackScreens[route]);
+    if (previousRoute !== route && Object.hasOwn(trackScreens, route))
+      Analytics.trackScreen(trackScreens[route]);
   } catch (error) {
     logError('Screen tracking error', error);
   }

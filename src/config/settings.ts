@@ -56,5 +56,9 @@ export const settings = {
   bookingHost: process.env.EXPO_PUBLIC_BOOKING_HOST ?? 'book.example.com',
   webSite: process.env.EXPO_PUBLIC_WEB_SITE ?? 'www.example.com',
   supportPhone: process.env.EXPO_PUBLIC_SUPPORT_PHONE ?? '+1 (503) 555-0100',
-  sampleContact: { givenName: 'Riley', familyName: 'Stone (Sample)', quoteSubject: 'Your quote, Riley Stone' },
+  sampleContact: {
+    givenName: 'Riley',
+    familyName: 'Stone (Sample)',
+    quoteSubject: 'Your quote, Riley Stone',
+  },
 } as const;

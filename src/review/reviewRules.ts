@@ -13,7 +13,12 @@ const DAYS_BETWEEN_PROMPTS = 30;
 const DAY_MS = 24 * 60 * 60 * 1000;
 const USED_ENOUGH = 5;
 const COUNTED = ['call', 'contact', 'conversation', 'note', 'task'];
-const PROMPT_ROUTES: string[] = [RouteNames.COMMUNICATION, RouteNames.CONTACTS, RouteNames.MORE, RouteNames.TASKS];
+const PROMPT_ROUTES: string[] = [
+  RouteNames.COMMUNICATION,
+  RouteNames.CONTACTS,
+  RouteNames.MORE,
+  RouteNames.TASKS,
+];
 
 export const countOf = (usage: UsageMetadata | undefined, name: string): number => {
   const counter = usage?.[name];

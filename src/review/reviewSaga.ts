@@ -23,7 +23,9 @@ function counting(name: string, amountOf: Amount) {
   };
 }
 
-export const trackAddContactSaga = counting('contact', ({ contacts }) => (Array.isArray(contacts) ? contacts.length : 0));
+export const trackAddContactSaga = counting('contact', ({ contacts }) =>
+  Array.isArray(contacts) ? contacts.length : 0,
+);
 export const trackOutgoingCallSaga = counting('call', () => 1);
 export const trackNewConversationSaga = counting('conversation', async ({ timelineId }) =>
   (await isNewConversation(String(timelineId))) ? 1 : 0,

@@ -44,7 +44,10 @@ export async function determineVariant(variantCount: number, name: string): Prom
 
 async function withVariant(definition: ExperimentDefinition): Promise<ExperimentDefinition> {
   if (definition.experimentVariant !== null && definition.experimentVariant !== undefined) return definition;
-  return { ...definition, experimentVariant: await determineVariant(definition.variants.length, definition.name) };
+  return {
+    ...definition,
+    experimentVariant: await determineVariant(definition.variants.length, definition.name),
+  };
 }
 
 export async function generateConfig(): Promise<ExperimentConfig> {
@@ -57,7 +60,9 @@ export async function generateConfig(): Promise<ExperimentConfig> {
 /** After an update of a release build, variants are worked out anew, also those set by hand. */
 async function shouldClearConfig(): Promise<boolean> {
   const version = (await getStoredConfig())?.version;
-  return typeof version === 'string' && (await isReleaseBuild()) && isVersionGreaterThan(getVersion(), version);
+  return (
+    typeof version === 'string' && (await isReleaseBuild()) && isVersionGreaterThan(getVersion(), version)
+  );
 }
 
 let config: ExperimentConfig | null = null;

@@ -1,4 +1,9 @@
-import { chosenVariant, mergeExperimentArrays, validDefinitions, type ExperimentDefinition } from './definitions';
+import {
+  chosenVariant,
+  mergeExperimentArrays,
+  validDefinitions,
+  type ExperimentDefinition,
+} from './definitions';
 
 const color: ExperimentDefinition = { name: 'Color', variants: ['red', 'blue'], enabled: true, version: 1 };
 

@@ -61,7 +61,10 @@ export const validDefinitions = (list: unknown): ExperimentDefinition[] =>
  * Name and variants come from the earlier source. The later one fills what the earlier lacks, and overrides
  * the rest only with a higher version.
  */
-export function mergeExperimentConfigs(a: ExperimentDefinition, b: ExperimentDefinition): ExperimentDefinition {
+export function mergeExperimentConfigs(
+  a: ExperimentDefinition,
+  b: ExperimentDefinition,
+): ExperimentDefinition {
   if (a.name && b.name && a.name !== b.name) throw new Error('Given experiment names must match');
   const isNewer = Boolean(a.version) && (a.version ?? 0) < (b.version ?? 0);
   const taken = Object.entries(b).filter(
@@ -70,7 +73,10 @@ export function mergeExperimentConfigs(a: ExperimentDefinition, b: ExperimentDef
   return { ...a, version: a.version ?? 0, ...Object.fromEntries(taken) };
 }
 
-export function mergeExperimentArrays(a: ExperimentDefinition[], b: ExperimentDefinition[]): ExperimentDefinition[] {
+export function mergeExperimentArrays(
+  a: ExperimentDefinition[],
+  b: ExperimentDefinition[],
+): ExperimentDefinition[] {
   const rest = [...b];
   const merged = a.map((definition) => {
     const index = rest.findIndex(({ name }) => name === definition.name);

@@ -166,7 +166,10 @@ export const generalTexts = {
       tryItOut: 'Try it out, say...',
     },
   },
-  placeholderScreen: { title: 'Not built yet', description: 'This part of the app is still missing: {{route}}' },
+  placeholderScreen: {
+    title: 'Not built yet',
+    description: 'This part of the app is still missing: {{route}}',
+  },
   support: { name: 'Orva Mobile Team' },
   tabBar: {
     appointments: 'Appointments',
