@@ -78,9 +78,8 @@ async function upload(contact: GroomedContact): Promise<Schema['Contact'] | null
   const { kid, sortingName: _sortingName, tags: _tags, ...input } = contact;
   const owner = currentOwner();
   const stored = await getContactById({ id: kid });
-  // Since it was read another push has taken it along, or it was deleted, or the user has signed out.
+  // Another push has taken it along, or it was deleted, since this one read it.
   if (
-    !owner.isLoggedIn ||
     !stored ||
     stored.offlineSyncStatus === SyncStatus.SYNCED ||
     stored.offlineSyncStatus === SyncStatus.DELETED
@@ -105,12 +104,12 @@ async function upload(contact: GroomedContact): Promise<Schema['Contact'] | null
 export const updateOrCreateContact = (contact: GroomedContact) => inTurn(contact.kid, () => upload(contact));
 
 /** Deletes the contact at the service, then here. */
-export const deleteContact = (contact: GroomedContact): Promise<void> =>
+export const deleteContact = (contact: GroomedContact): Promise<void | null> =>
   inTurn(contact.kid, async () => {
     const owner = currentOwner();
     const stored = await getContactById({ id: contact.kid });
-    // Another push was faster, or an edit has brought the contact back, or the user has signed out.
-    if (!owner.isLoggedIn || stored?.offlineSyncStatus !== SyncStatus.DELETED) return;
+    // Another push was faster, or an edit has brought the contact back.
+    if (stored?.offlineSyncStatus !== SyncStatus.DELETED) return;
     const id = contact.id ?? stored.contactId ?? (await findArrived(contact.kid));
     if (id) {
       checkOwner(owner);

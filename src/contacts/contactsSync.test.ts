@@ -245,6 +245,16 @@ describe('a new contact', () => {
     expect((await status(client)).filter(([name]) => name === 'Eve')).toEqual([['Eve', 'SYNCED']]);
   });
 
+  test('waits for the next sign-in when nobody is signed in', async () => {
+    client.dispatch({ type: 'NETWORK_CONNECTION_CHANGED', isNetworkConnected: false });
+    await save(client, eve, 'UPDATE_CONTACT_PENDING');
+    client.dispatch({ type: 'NETWORK_CONNECTION_CHANGED', isNetworkConnected: true });
+    client.dispatch({ type: 'SESSION_LOGOUT_SUCCESS' });
+    push(client);
+    await settled();
+    expect([asked('UpdateOrCreateContactV2'), await status(client)]).toEqual([[], [['Eve', 'CREATED']]]);
+  });
+
   test('does not reach the account that is opened while it waits', async () => {
     client.dispatch({ type: 'NETWORK_CONNECTION_CHANGED', isNetworkConnected: false });
     await save(client, eve, 'UPDATE_CONTACT_PENDING');

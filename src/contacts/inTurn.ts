@@ -24,15 +24,19 @@ async function withinLimit<T>(work: () => Promise<T>): Promise<T> {
  * A change of account empties the tables with a write that may still wait. Behind it no row of the former account
  * is found, which would otherwise go to the next one.
  */
-async function afterResets<T>(work: () => Promise<T>): Promise<T> {
+async function afterResets<T>(work: () => Promise<T>): Promise<T | null> {
   const owner = currentOwner();
+  if (!owner.isLoggedIn) return null;
   await localDatabase.read(async () => undefined);
   checkOwner(owner);
   return work();
 }
 
-/** Runs the works for one record one after the other, and those for different records side by side. */
-export function inTurn<T>(record: string, work: () => Promise<T>): Promise<T> {
+/**
+ * Runs the works for one record one after the other, and those for different records side by side. Works that
+ * still wait when the user signs out are left, and give null.
+ */
+export function inTurn<T>(record: string, work: () => Promise<T>): Promise<T | null> {
   const run = () => withinLimit(() => afterResets(work));
   const turn = (last.get(record) ?? Promise.resolve()).then(run, run);
   last.set(record, turn);

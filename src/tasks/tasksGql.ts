@@ -4,6 +4,7 @@ import { VTGraphQL } from '../api/VTGraphQL';
 import { inTurn } from '../contacts/inTurn';
 import type { Task } from '../database/models/Task';
 import { SyncStatus } from '../database/syncStatus';
+import { SentMeanwhile } from '../sync/SentMeanwhile';
 import { deleteTaskMutation, taskListQuery, updateOrCreateTaskMutation } from './tasks.graphql';
 import {
   deleteTask as deleteStoredTask,
@@ -15,23 +16,16 @@ import {
 import type { TaskEntry } from './taskTypes';
 import { taskUploadNotes } from './taskUploadNotes';
 
-/** For each list on its way the ids that were written or deleted since it was asked for. */
-const listsOnTheirWay = new Set<Set<number>>();
-
-const noteChange = (id: number): void => listsOnTheirWay.forEach((newer) => newer.add(id));
+/** The tasks that the service has taken from here. */
+const sentTasks = new SentMeanwhile();
 
 /** Brings the table in line with the service's list of tasks. */
-export async function getRemoteTasks(): Promise<void> {
-  const newer = new Set<number>();
-  listsOnTheirWay.add(newer);
-  try {
+export const getRemoteTasks = (): Promise<void> =>
+  sentTasks.during(async (newer) => {
     const answer = await VTGraphQL.query({ query: taskListQuery, fetchPolicy: 'no-cache' });
     const tasks = requireField({ data: requireField(answer, 'taskList') }, 'tasks');
     await mergeTaskList(tasks, newer);
-  } finally {
-    listsOnTheirWay.delete(newer);
-  }
-}
+  });
 
 /** The service takes the assigned user by the id alone. */
 export const transformTargetTaskToSourceTask = ({ user, ...task }: TaskEntry) => ({
@@ -68,7 +62,7 @@ async function send(task: TaskEntry, flags: Flags): Promise<Schema['Task'] | nul
   const variables = { task: toInput(task), ...flags };
   const { data } = await VTGraphQL.mutate({ mutation: updateOrCreateTaskMutation, variables });
   const saved = data?.updateOrCreateTask ?? null;
-  if (saved) noteChange(saved.id);
+  if (saved) sentTasks.note(saved.id);
   return saved;
 }
 
@@ -109,7 +103,7 @@ export async function updateOrCreateTask(
 }
 
 /** Deletes the task at the service, then here. */
-export const deleteTask = ({ kid = '' }: TaskEntry): Promise<void> =>
+export const deleteTask = ({ kid = '' }: TaskEntry): Promise<void | null> =>
   inTurn(`task ${kid}`, async () => {
     const stored = await getTaskById(kid, 'kid');
     if (stored?.offlineSyncStatus !== SyncStatus.DELETED) return;
@@ -117,7 +111,7 @@ export const deleteTask = ({ kid = '' }: TaskEntry): Promise<void> =>
     if (id) {
       const answer = await VTGraphQL.mutate({ mutation: deleteTaskMutation, variables: { id } });
       requireField(answer, 'deleteTask');
-      noteChange(id);
+      sentTasks.note(id);
     }
     await deleteStoredTask(kid, 'kid');
     await taskUploadNotes.remove(kid);
