@@ -13,10 +13,19 @@ import { spanishScreens } from './spanish/screens';
 import { spanishSignIn } from './spanish/signIn';
 import { spanishWords } from './spanish/words';
 
-/** By language code. All but English hold the most used screens and leave the rest to English. */
+/**
+ * By language code, each put together when it is asked for: a phone needs one. All but English hold the most used
+ * screens and leave the rest to English.
+ */
 export const translations: { readonly en: TextGroup; readonly [language: string]: TextGroup } = {
   en: englishTexts,
-  es: { ...spanishWords, ...spanishGeneral, ...spanishSignIn, ...spanishScreens },
-  fr: { ...frenchWords, ...frenchGeneral, ...frenchSignIn, ...frenchScreens },
-  zh: { ...chineseWords, ...chineseGeneral, ...chineseSignIn, ...chineseScreens },
+  get es() {
+    return { ...spanishWords, ...spanishGeneral, ...spanishSignIn, ...spanishScreens };
+  },
+  get fr() {
+    return { ...frenchWords, ...frenchGeneral, ...frenchSignIn, ...frenchScreens };
+  },
+  get zh() {
+    return { ...chineseWords, ...chineseGeneral, ...chineseSignIn, ...chineseScreens };
+  },
 };
