@@ -77,7 +77,9 @@ describe('a tour through the app', () => {
       await press('Cancel');
       await isOpen('Tasks');
 
-      await dispatch({ type: 'SESSION_LOGOUT' });
+      await tab(tabs.at(-1)!).click();
+      if (generation === 'new') await press('Settings');
+      await press('Sign out');
       await welcome();
     });
   }

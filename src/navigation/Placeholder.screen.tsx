@@ -6,7 +6,7 @@ import Page from '../components/Page.component';
 import GlobalFab from '../shell/GlobalFab.component';
 import { translate } from '../i18n/translate';
 import { Typography } from '../theme/Typography';
-import type { ModalEntry } from './modalEntry.component';
+import type { StackEntry } from './modalEntry.component';
 import { navigatorScreenOptions } from './navigatorOptions';
 import { RouteNames, type RouteName } from './routes';
 
@@ -34,7 +34,7 @@ export function PlaceholderScreen() {
 const Stack = createStackNavigator();
 
 /** A stack that starts with the first of the names. Placeholders stand for the screens that are not built yet. */
-export function placeholderStack(names: readonly RouteName[], built: ModalEntry[] = []): ComponentType {
+export function placeholderStack(names: readonly RouteName[], built: StackEntry[] = []): ComponentType {
   const screens = new Map(built.map((entry) => [entry.name, entry]));
   return function PlaceholderStack() {
     return (

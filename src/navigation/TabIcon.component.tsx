@@ -1,8 +1,8 @@
 import { useEffect, useState, type ComponentProps } from 'react';
 import { isMobileEdition } from '../analytics/featureFlags';
 import IconWithBadge from '../components/IconWithBadge.component';
+import { getBadgeCount } from '../settings/moreBadge';
 import { createHookFromSelector } from '../store/hooks';
-import { getBadgeCount } from './moreBadge';
 
 type IconProps = Pick<ComponentProps<typeof IconWithBadge>, 'name' | 'color' | 'size' | 'style'>;
 

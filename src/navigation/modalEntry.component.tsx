@@ -29,6 +29,9 @@ export interface ModalEntry {
   options: StackNavigationOptions | OptionsMaker['make'];
 }
 
+/** A place in a tab's stack. Without a component a placeholder stands there, under the screen's own header. */
+export type StackEntry = Omit<ModalEntry, 'component'> & Partial<Pick<ModalEntry, 'component'>>;
+
 interface ModalHeader {
   title?: string;
   left?: HeaderButtonProps | null;

@@ -1,5 +1,11 @@
 import type { ComponentType } from 'react';
 import { ContactsListEntry } from '../contacts/list/contactsList.nav';
+import {
+  NewNavMoreEntry,
+  SettingsEntry,
+  settingsHeaders,
+  SettingsUnderMoreEntry,
+} from '../settings/settings.nav';
 import { ContactTasksEntry, TasksListEntry } from '../tasks/list/taskList.nav';
 import { placeholderStack } from './Placeholder.screen';
 import { tabScreens } from './routeHomes';
@@ -13,6 +19,10 @@ export const tabStacks: Record<TabName, ComponentType> = {
   [Tabs.PIPELINES]: placeholderStack(tabScreens[Tabs.PIPELINES]),
   [Tabs.APPOINTMENTS]: placeholderStack(tabScreens[Tabs.APPOINTMENTS]),
   [Tabs.TASKS]: placeholderStack(tabScreens[Tabs.TASKS], [TasksListEntry]),
-  [Tabs.MORE]: placeholderStack(tabScreens[Tabs.MORE]),
-  [Tabs.NEWNAVMORE]: placeholderStack(tabScreens[Tabs.NEWNAVMORE]),
+  [Tabs.MORE]: placeholderStack(tabScreens[Tabs.MORE], [SettingsEntry, ...settingsHeaders]),
+  [Tabs.NEWNAVMORE]: placeholderStack(tabScreens[Tabs.NEWNAVMORE], [
+    NewNavMoreEntry,
+    SettingsUnderMoreEntry,
+    ...settingsHeaders,
+  ]),
 };

@@ -15,6 +15,10 @@ export async function checkCallerIdEnabled(): Promise<boolean> {
   return isOrvaPhoneSetUp() ? permission === DevicePermissions.GRANTED : hasDirectory;
 }
 
+/** The account still has no greeting but the standard one, and nobody looked for more. */
+export const isGreetingHintOpen = (greetings: readonly unknown[], seen: SeenAlerts): boolean =>
+  !seen.voiceGreetings && greetings.length <= 1;
+
 /** How many hints about settings are still open, 0 to 3. */
 export async function getBadgeCount(
   greetings: readonly unknown[] = [],
@@ -23,7 +27,7 @@ export async function getBadgeCount(
 ): Promise<number> {
   const openHints = [
     isMobileOrFreemium && !seen.desktopAccess,
-    !seen.voiceGreetings && greetings.length <= 1,
+    isGreetingHintOpen(greetings, seen),
     !(await checkCallerIdEnabled()),
   ];
   return openHints.filter(Boolean).length;

@@ -1,0 +1,38 @@
+import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
+import { logError } from '../analytics/logError';
+import { getVersion } from '../device/appInfo';
+import { openUrl } from '../host/linking';
+import { translate, type TextKey } from '../i18n/translate';
+import { TERMS_URL, TermsType } from '../session/legalTerms';
+import { getOpenAccountId } from '../session/sessionSelectors';
+import { createHookFromSelector } from '../store/hooks';
+import { AboutScreen, type AboutRow } from './About.screen';
+import { useIsOrvaPhoneSetUp } from './useSettings';
+
+const useAppId = createHookFromSelector((state) => getOpenAccountId(state) || 'Unknown');
+
+const openPage = (type: TermsType) => (): void => {
+  openUrl(TERMS_URL[type]).catch((error) => logError('Unable to open the terms', error));
+};
+
+const legalRow = (label: TextKey, type: TermsType): AboutRow => ({
+  label: translate(label),
+  action: openPage(type),
+  isMenu: true,
+  trackId: AnalyticsEvents.TOS,
+  trackMeta: { source: AnalyticsEvents.ABOUT, type },
+});
+
+/** Which account and version this is, and the legal pages. */
+export function AboutContainer() {
+  const infoItems: AboutRow[] = [
+    { label: 'App ID', description: useAppId() },
+    { label: translate('version'), description: getVersion() },
+  ];
+  const menuItems = [
+    legalRow('moreScreen.privacyPolicy', TermsType.PRIVACY_POLICY),
+    legalRow('moreScreen.termsOfUse', TermsType.ORVA_TOU),
+    ...(useIsOrvaPhoneSetUp() ? [legalRow('moreScreen.oblTerms', TermsType.OBL_TOS)] : []),
+  ];
+  return <AboutScreen options={{ infoItems, menuItems }} />;
+}

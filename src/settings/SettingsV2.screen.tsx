@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+import ListItem from '../components/ListItem.component';
+import { Divider } from '../components/ListItemParts';
+import Page from '../components/Page.component';
+import { LogoPicture } from '../session/pictures';
+import { SessionActions } from '../session/SessionActions';
+import { dispatch } from '../store/access';
+import { useIsMobileEdition } from '../store/appHooks';
+import { createHookFromSelector } from '../store/hooks';
+import { spacing } from '../theme/DesignSystem';
+import { hasBusinessLineOption, type SettingsOption } from './settingsOptions';
+import { useHeaderUser, useOptions, useSettings } from './useSettings';
+
+const LOGO_SIZE = 48;
+
+const useFtuAlerts = createHookFromSelector(({ session }) => session.ftuAlerts);
+const useVoicemailGreetings = createHookFromSelector(({ voicemailGreetings }) => voicemailGreetings.data);
+
+const logout = (): void => void dispatch(SessionActions.logout());
+const setFtuAlert = (alert: string): void => void dispatch(SessionActions.setFtuAlert(alert));
+
+const Options = ({ options }: { options: SettingsOption[] }) =>
+  options.map(({ key, ...row }) => <ListItem key={key} {...row} />);
+
+/** Everything that can be set, and the way out. */
+export function SettingsV2() {
+  const { isDevToolsEnabled } = useSettings(useHeaderUser());
+  const { upperOptions, bottomOptions } = useOptions({
+    isDevToolsEnabled,
+    isMobileOrFreemium: useIsMobileEdition(),
+    logout,
+    setFtuAlert,
+    ftuAlerts: useFtuAlerts(),
+    voicemailGreetings: useVoicemailGreetings(),
+  });
+  return (
+    <Page isScrollView testID="test-id-settings-v2-screen">
+      <Options options={upperOptions} />
+      {hasBusinessLineOption() && <Divider fullWidth hasLeadingPadding />}
+      <Options options={bottomOptions} />
+      <View style={styles.logo}>
+        <LogoPicture size={LOGO_SIZE} />
+      </View>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  logo: { alignItems: 'center', marginTop: spacing.s6, marginBottom: spacing.s5 },
+});

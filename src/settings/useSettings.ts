@@ -1,0 +1,77 @@
+import { useNavigation } from '@react-navigation/native';
+import type { StackNavigationProp } from '@react-navigation/stack';
+import { useEffect, useLayoutEffect, useState } from 'react';
+import { FeatureFlags } from '../analytics/featureFlags';
+import { getPlatformConfiguration } from '../analytics/platformConfigurations';
+import { useIsFeatureFlagEnabled } from '../analytics/useIsFeatureFlagEnabled';
+import { isOrvaPhoneSetUp } from '../calling/lineChecks';
+import { useCurrentUser } from '../session/sessionHooks';
+import type { CurrentUser } from '../session/sessionTypes';
+import { createHookFromSelector } from '../store/hooks';
+import { checkCallerIdEnabled, isGreetingHintOpen } from './moreBadge';
+import { getLowerOptions, getMainOptions, type SettingsOption } from './settingsOptions';
+
+const usePhoneNumber = createHookFromSelector(
+  ({ session }) => session.phoneAccount?.phoneNumber ?? undefined,
+);
+const useVanityName = createHookFromSelector(({ session }) => session.phoneAccount?.vanityName ?? undefined);
+
+export const useIsOrvaPhoneSetUp = createHookFromSelector(() => isOrvaPhoneSetUp());
+
+interface HeaderUser {
+  currentUser: CurrentUser;
+  oblVanityName?: string;
+  orvaPhoneNumber?: string;
+}
+
+/** Whom the header of the settings names. */
+export const useHeaderUser = (): HeaderUser => ({
+  currentUser: useCurrentUser(),
+  oblVanityName: useVanityName(),
+  orvaPhoneNumber: usePhoneNumber(),
+});
+
+/** Hands the header its user, and tells what the hub may show. */
+export function useSettings({ currentUser, oblVanityName, orvaPhoneNumber }: HeaderUser) {
+  const { setParams } = useNavigation<StackNavigationProp<Record<string, object>>>();
+  useLayoutEffect(
+    () => setParams({ currentUser, oblVanityName, orvaPhoneNumber }),
+    [currentUser, oblVanityName, orvaPhoneNumber, setParams],
+  );
+  return {
+    isCommunicationsEnabled: getPlatformConfiguration('obl'),
+    isDevToolsEnabled: useIsFeatureFlagEnabled(FeatureFlags.DEV_TOOLS_ENABLED),
+  };
+}
+
+interface OptionsInput {
+  isDevToolsEnabled: boolean;
+  isMobileOrFreemium: boolean;
+  logout: () => void;
+  setFtuAlert: (alert: string) => void;
+  ftuAlerts: Record<string, boolean>;
+  voicemailGreetings?: readonly unknown[];
+}
+
+/** The two lists of the hub, as the account and the device are now. */
+export function useOptions(input: OptionsInput): Record<'upperOptions' | 'bottomOptions', SettingsOption[]> {
+  const { ftuAlerts, isDevToolsEnabled, voicemailGreetings = [], ...lower } = input;
+  const isObl = useIsOrvaPhoneSetUp();
+  const [isCallerIdEnabled, setIsCallerIdEnabled] = useState(false);
+
+  useEffect(() => {
+    let isCurrent = true;
+    void checkCallerIdEnabled().then((isEnabled) => {
+      if (isCurrent) setIsCallerIdEnabled(isEnabled);
+    });
+    return () => {
+      isCurrent = false;
+    };
+  }, [isObl]);
+
+  const isBusinessLineBadged = !isCallerIdEnabled || isGreetingHintOpen(voicemailGreetings, ftuAlerts);
+  return {
+    upperOptions: getMainOptions({ isDevToolsEnabled, isBusinessLineBadged }),
+    bottomOptions: getLowerOptions({ ...lower, desktopAccess: ftuAlerts.desktopAccess }),
+  };
+}
