@@ -8,6 +8,7 @@ import { installBackgroundTimers } from './src/host/timers';
 import { unfreeze } from './src/host/unfreeze';
 import Orva from './src/shell/Orva';
 import { laterServices } from './src/shell/laterServices';
+import { prepareStart } from './src/shell/prepareStart';
 import { installErrorHandlers } from './src/shell/uncaughtErrors';
 // These act by being loaded, which other modules only are when they are first used.
 import './src/host/fonts';
@@ -21,4 +22,5 @@ Object.assign(globalThis, { Buffer });
 Object.assign(Object, { unfreeze });
 installErrorHandlers();
 laterServices.createNotificationListeners();
+void prepareStart();
 registerRoot(Orva);

@@ -7,21 +7,36 @@ import { compare, type Result } from './measure.ts';
 
 type StoreControls = { orvaHost: { store: { dispatch: (action: object) => void } } };
 
+type Watched = { drawnAt?: number };
+
 const openPage = async (browser: Browser): Promise<Page> =>
   (await browser.newContext({ viewport: { width: 390, height: 844 } })).newPage();
 
-/** From the request of the page until a text stands on it. */
-async function timeToText(page: Page, url: string, text: string): Promise<number> {
-  const start = performance.now();
+/** Notes in the page itself when a text has been drawn: asking from outside comes up to half a second late. */
+const watchFor = (page: Page, text: string) =>
+  page.addInitScript((wanted) => {
+    const observer = new MutationObserver(() => {
+      if (!document.body?.textContent?.includes(wanted)) return;
+      observer.disconnect();
+      requestAnimationFrame(() => {
+        (globalThis as Watched).drawnAt = performance.now();
+      });
+    });
+    observer.observe(document, { childList: true, subtree: true, characterData: true });
+  }, text);
+
+/** From the request of the page until the text that is watched for stands on it. */
+async function timeToText(page: Page, url: string): Promise<number> {
   await page.goto(url, { waitUntil: 'commit' });
-  await page.getByText(text, { exact: true }).first().waitFor();
-  return performance.now() - start;
+  const drawn = await page.waitForFunction(() => (globalThis as Watched).drawnAt);
+  return (await drawn.jsonValue())!;
 }
 
 /** The same in a browser that knows nothing of the page yet. */
 async function coldTimeToText(browser: Browser, url: string, text: string): Promise<number> {
   const page = await openPage(browser);
-  const time = await timeToText(page, url, text);
+  await watchFor(page, text);
+  const time = await timeToText(page, url);
   await page.context().close();
   return time;
 }
@@ -29,13 +44,15 @@ async function coldTimeToText(browser: Browser, url: string, text: string): Prom
 /** A page whose next start leads to the tabs without a question. */
 async function openSignedIn(browser: Browser, url: string): Promise<Page> {
   const page = await openPage(browser);
-  await timeToText(page, url, 'Log in');
+  await page.goto(url);
+  await page.getByText('Log in', { exact: true }).waitFor();
   await page.evaluate(() => {
     localStorage.setItem('orva.permissions', '{"notifications":"granted"}');
     (globalThis as unknown as StoreControls).orvaHost.store.dispatch({ type: 'PERMISSIONS_PRIMED' });
   });
   await signIn(page);
   await page.getByText('Tasks', { exact: true }).first().waitFor();
+  await watchFor(page, 'Tasks');
   return page;
 }
 
@@ -53,6 +70,7 @@ export async function measureStartUp(): Promise<Result[]> {
     );
     const signedIn = await openSignedIn(browser, app.url);
     const blank = await openPage(browser);
+    await watchFor(blank, 'Empty');
     const warm = await compare(
       'tabs after a warm start against an empty page',
       2,
@@ -60,9 +78,9 @@ export async function measureStartUp(): Promise<Result[]> {
       async () => {
         // The start before this one is still fetching.
         await signedIn.waitForTimeout(1000);
-        return timeToText(signedIn, app.url, 'Tasks');
+        return timeToText(signedIn, app.url);
       },
-      () => timeToText(blank, empty.url, 'Empty'),
+      () => timeToText(blank, empty.url),
     );
     return [cold, warm];
   } finally {
