@@ -70,7 +70,14 @@ export const tabScreens: Record<TabName, RouteName[]> = {
   [Tabs.APPOINTMENTS]: [RouteNames.APPOINTMENTS, RouteNames.APPOINTMENTS_DETAIL, RouteNames.LEARN_SUPPORT],
   [Tabs.TASKS]: [RouteNames.TASKS],
   [Tabs.MORE]: [RouteNames.SETTINGS, ...settingsScreens],
-  [Tabs.NEWNAVMORE]: [RouteNames.NEW_NAV_MORE, RouteNames.SETTINGS, ...settingsScreens],
+  // Its hub leads to the appointments, which most accounts have no tab for.
+  [Tabs.NEWNAVMORE]: [
+    RouteNames.NEW_NAV_MORE,
+    RouteNames.SETTINGS,
+    ...settingsScreens,
+    RouteNames.APPOINTMENTS,
+    RouteNames.APPOINTMENTS_DETAIL,
+  ],
 };
 
 /** The screens of the stack that is shown before sign-in; it starts with its first one. */

@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { ContactsListEntry } from '../contacts/list/contactsList.nav';
 import {
+  AppointmentsUnderMoreEntry,
   NewNavMoreEntry,
   SettingsEntry,
   settingsHeaders,
@@ -23,6 +24,7 @@ export const tabStacks: Record<TabName, ComponentType> = {
   [Tabs.NEWNAVMORE]: placeholderStack(tabScreens[Tabs.NEWNAVMORE], [
     NewNavMoreEntry,
     SettingsUnderMoreEntry,
+    AppointmentsUnderMoreEntry,
     ...settingsHeaders,
   ]),
 };

@@ -1,15 +1,20 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
+import { FeatureFlags, isFeatureFlagEnabled } from '../analytics/featureFlags';
+import { SnoozeButton } from '../calling/SnoozeButton.component';
 import ListItem from '../components/ListItem.component';
 import { Divider } from '../components/ListItemParts';
 import Page from '../components/Page.component';
+import LearnBasicsComponent from '../learning/LearnButton.component';
 import { LogoPicture } from '../session/pictures';
 import { SessionActions } from '../session/SessionActions';
-import { dispatch } from '../store/access';
+import { dispatch, getState } from '../store/access';
 import { useIsMobileEdition } from '../store/appHooks';
 import { createHookFromSelector } from '../store/hooks';
 import { spacing } from '../theme/DesignSystem';
 import { hasBusinessLineOption, type SettingsOption } from './settingsOptions';
-import { useHeaderUser, useOptions, useSettings } from './useSettings';
+import { useHeaderUser, useIsOrvaPhoneSetUp, useOptions, useSettings } from './useSettings';
 
 const LOGO_SIZE = 48;
 
@@ -24,7 +29,11 @@ const Options = ({ options }: { options: SettingsOption[] }) =>
 
 /** Everything that can be set, and the way out. */
 export function SettingsV2() {
-  const { isDevToolsEnabled } = useSettings(useHeaderUser());
+  const { isCommunicationsEnabled, isDevToolsEnabled } = useSettings(useHeaderUser());
+  const isObl = useIsOrvaPhoneSetUp();
+  // The new navigation has both at hand in its own hub.
+  const [hasNewNavigation] = useState(() => isFeatureFlagEnabled(getState(), FeatureFlags.BOTTOMNAV_NEW));
+  const trackMeta = { source: AnalyticsEvents.SETTINGS };
   const { upperOptions, bottomOptions } = useOptions({
     isDevToolsEnabled,
     isMobileOrFreemium: useIsMobileEdition(),
@@ -35,6 +44,12 @@ export function SettingsV2() {
   });
   return (
     <Page isScrollView testID="test-id-settings-v2-screen">
+      {isObl && !hasNewNavigation && (
+        <View style={styles.cards}>
+          <SnoozeButton trackMeta={trackMeta} />
+          {isCommunicationsEnabled && <LearnBasicsComponent trackMeta={trackMeta} />}
+        </View>
+      )}
       <Options options={upperOptions} />
       {hasBusinessLineOption() && <Divider fullWidth hasLeadingPadding />}
       <Options options={bottomOptions} />
@@ -46,5 +61,6 @@ export function SettingsV2() {
 }
 
 const styles = StyleSheet.create({
+  cards: { gap: spacing.s2, marginHorizontal: spacing.s4, marginVertical: spacing.s2 },
   logo: { alignItems: 'center', marginTop: spacing.s6, marginBottom: spacing.s5 },
 });

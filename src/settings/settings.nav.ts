@@ -30,6 +30,12 @@ export const NewNavMoreEntry: ModalEntry = {
   options: () => ({ title: translate('tabBar.newNavMore') }),
 };
 
+/** For accounts without a tab for them. */
+export const AppointmentsUnderMoreEntry: StackEntry = {
+  name: RouteNames.APPOINTMENTS,
+  options: () => ({ title: translate('tabBar.appointments') }),
+};
+
 const components: Partial<Record<RouteName, ModalEntry['component']>> = {
   [RouteNames.ABOUT]: AboutContainer,
 };
