@@ -15,6 +15,7 @@ import { AccountDetailsActions } from './AccountDetailsActions';
 import { SessionActions } from './SessionActions';
 import { getAccountDetails } from './sessionApi';
 import { getOpenAccountId } from './sessionSelectors';
+import { mayReplaceRecords } from './unsentRecords';
 
 const ACCOUNT_CHECK = 250;
 
@@ -22,6 +23,11 @@ export function* setAccountSaga({ account }: ReturnType<typeof SessionActions.se
   const storedId: string | undefined = yield select(({ app }: RootState) => app.storedSessionInfo?.appId);
   const isNewAccount = storedId !== account.legacyId;
   try {
+    const mayGoOn: boolean = isNewAccount ? yield call(mayReplaceRecords) : true;
+    if (!mayGoOn) {
+      yield put(SessionActions.logout());
+      return;
+    }
     yield put({ type: 'PHONE_ACCOUNT_CLEAR_ERRORS' });
     if (isNewAccount) yield call(announceReset);
     NavigationService.navigate(RouteNames.ORVA_LOADING);

@@ -14,6 +14,7 @@ import { SessionActions } from './SessionActions';
 import * as sessionApi from './sessionApi';
 import { sessionReducer } from './sessionReducer';
 import { sessionSaga } from './sessionSaga';
+import { mayReplaceRecords } from './unsentRecords';
 import { UserActions } from './UserActions';
 import * as usersApi from './usersApi';
 import { users } from './usersReducer';
@@ -27,6 +28,7 @@ jest.mock('../navigation/NavigationService', () => ({ NavigationService: { navig
 jest.mock('../host/alert', () => ({ showAlert: jest.fn() }));
 jest.mock('../i18n/translate', () => ({ translate: (key: string) => key }));
 jest.mock('./sessionApi');
+jest.mock('./unsentRecords');
 jest.mock('./usersApi');
 
 const bakery = { legacyId: 'bakery' };
@@ -59,6 +61,7 @@ const settle = () => jest.advanceTimersByTimeAsync(0);
 beforeEach(async () => {
   jest.useFakeTimers();
   jest.resetAllMocks();
+  jest.mocked(mayReplaceRecords).mockResolvedValue(true);
   await storeRefreshToken('stored');
 });
 afterEach(() => jest.useRealTimers());
@@ -104,6 +107,16 @@ describe('choosing an account', () => {
     dispatch(SessionActions.setAccount(bakery));
     await settle();
     expect(resetRecords).toHaveBeenCalledTimes(1);
+  });
+
+  test('leaves everything as it is when the user keeps what was not sent yet', async () => {
+    const { dispatch, getState, log } = start();
+    jest.mocked(mayReplaceRecords).mockResolvedValue(false);
+    dispatch(SessionActions.setAccount(bakery));
+    await settle();
+    expect(resetRecords).not.toHaveBeenCalled();
+    expect(log).not.toContain('SESSION_ACCOUNT_SET_SUCCESS');
+    expect(getState().session.isLoggedIn).toBe(false);
   });
 
   test('signs out when the wipe fails, and the next choice wipes again', async () => {

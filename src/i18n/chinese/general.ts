@@ -6,6 +6,12 @@ const { supportPhone } = settings;
 export const chineseGeneral = {
   address: { addressLookup: '查找地址', startTyping: '开始输入地址' },
   localDatabase: {
+    unsent: {
+      header: '有更改尚未发送',
+      text: '在另一个账户中所做的更改尚未送达 Orva。打开此账户会将它们从手机中删除。若要保留，请先登录另一个账户。',
+      keep: '保留',
+      replace: '删除',
+    },
     failed: {
       header: '无法打开数据',
       text: '无法读取此设备上的副本。请重试，或使用新的副本：所有内容将重新从 Orva 获取。',

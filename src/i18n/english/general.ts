@@ -123,6 +123,12 @@ export const generalTexts = {
     ],
   },
   localDatabase: {
+    unsent: {
+      header: 'Changes not sent yet',
+      text: 'Changes that were made in the other account have not reached Orva yet. Opening this one removes them from your phone. To keep them, sign in to the other account first.',
+      keep: 'Keep them',
+      replace: 'Remove them',
+    },
     failed: {
       header: 'Can’t open records',
       text: 'The copy on this device can’t be read. Try again, or start with a new copy: everything is fetched from Orva again.',

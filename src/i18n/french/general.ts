@@ -6,6 +6,12 @@ const { supportPhone } = settings;
 export const frenchGeneral = {
   address: { addressLookup: 'Recherche d’adresse', startTyping: 'Commencez à saisir une adresse' },
   localDatabase: {
+    unsent: {
+      header: 'Modifications non envoyées',
+      text: 'Des modifications faites dans l’autre compte ne sont pas encore arrivées chez Orva. Ouvrir celui-ci les supprime de votre téléphone. Pour les garder, connectez-vous d’abord à l’autre compte.',
+      keep: 'Les garder',
+      replace: 'Les supprimer',
+    },
     failed: {
       header: 'Impossible d’ouvrir les données',
       text: 'La copie sur cet appareil est illisible. Réessayez ou repartez d’une nouvelle copie : tout sera de nouveau récupéré d’Orva.',

@@ -6,6 +6,12 @@ const { supportPhone } = settings;
 export const spanishGeneral = {
   address: { addressLookup: 'Búsqueda de direcciones', startTyping: 'Empieza a escribir una dirección' },
   localDatabase: {
+    unsent: {
+      header: 'Cambios sin enviar',
+      text: 'Hay cambios hechos en la otra cuenta que aún no han llegado a Orva. Si abres esta, se eliminarán de tu teléfono. Para conservarlos, inicia sesión primero en la otra cuenta.',
+      keep: 'Conservarlos',
+      replace: 'Eliminarlos',
+    },
     failed: {
       header: 'No se pueden abrir los datos',
       text: 'No se puede leer la copia de este dispositivo. Inténtalo de nuevo o empieza con una copia nueva: todo se descargará otra vez de Orva.',
