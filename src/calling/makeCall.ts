@@ -17,7 +17,9 @@ export async function makeCall({ phoneNumber, trackSource }: OutgoingCall): Prom
   dispatch({ type: ContactActions.MAKE_CALL });
   Analytics.trackEvent(AnalyticsEvents.CALL_INITIATED, trackSource ? { source: trackSource } : {});
   try {
-    await openUrl(`tel:${stripNonNumeric(phoneNumber)}`);
+    // Without its plus, a foreign number would reach somebody else.
+    const plus = phoneNumber.trim().startsWith('+') ? '+' : '';
+    await openUrl(`tel:${plus}${stripNonNumeric(phoneNumber)}`);
   } catch (error) {
     dispatch(ContactActions.hideCallScreen());
     logError('Unable to make outgoing call', error);
