@@ -21,7 +21,10 @@ let userId: string | undefined;
 let sink: ReturnType<typeof createEventSink> | undefined;
 
 function send(entry: object): void {
-  sink ??= createEventSink(productUrl, { 'X-Api-Key': productKeys[flavourOf(getBundleId())] });
+  if (!sink) {
+    sink = createEventSink(productUrl, { 'X-Api-Key': productKeys[flavourOf(getBundleId())] });
+    setUserProperties();
+  }
   sink.send({ time: new Date().toISOString(), userId, ...entry });
 }
 
@@ -34,8 +37,8 @@ export const productAnalytics = {
   },
 };
 
-/** What the service learns once about the device of a user. */
-export function setUserProperties(): void {
+/** What the service learns about the device, ahead of the first event of each start. */
+function setUserProperties(): void {
   productAnalytics.identify({
     setOnce: {
       deviceCountry: getLocaleCountry(),

@@ -49,7 +49,6 @@ export const settings = {
   storeHost: process.env.EXPO_PUBLIC_STORE_HOST ?? '',
   /** The place search's address up to and with its path `/maps/api/place`. */
   placesUrl: process.env.EXPO_PUBLIC_PLACES_URL ?? '',
-  mapsKey: process.env.EXPO_PUBLIC_MAPS_KEY ?? '',
   /** The public service that finds a person's picture by the digest of an e-mail address. */
   avatarHost: process.env.EXPO_PUBLIC_AVATAR_HOST ?? '',
   /** Addresses, numbers and names that texts mention. */
