@@ -7,29 +7,42 @@ import { compare, type Result } from './measure.ts';
 
 type StoreControls = { orvaHost: { store: { dispatch: (action: object) => void } } };
 
-type Watched = { drawnAt?: number };
+const WARM_ROUNDS = 21;
+const DRAWN = 'drawn after ';
+/** Long enough for all that a start fetches and writes behind its first screen. */
+const SETTLING = 1200;
 
 const openPage = async (browser: Browser): Promise<Page> =>
   (await browser.newContext({ viewport: { width: 390, height: 844 } })).newPage();
 
-/** Notes in the page itself when a text has been drawn: asking from outside comes up to half a second late. */
+/**
+ * The page itself tells when a text stands on it, laid out and in its face. Asking from outside would come late,
+ * and would take the script thread from the start that it measures.
+ */
 const watchFor = (page: Page, text: string) =>
-  page.addInitScript((wanted) => {
-    const observer = new MutationObserver(() => {
-      if (!document.body?.textContent?.includes(wanted)) return;
-      observer.disconnect();
-      requestAnimationFrame(() => {
-        (globalThis as Watched).drawnAt = performance.now();
+  page.addInitScript(
+    ([wanted, prefix]) => {
+      const observer = new MutationObserver(() => {
+        if (!document.body?.textContent?.includes(wanted)) return;
+        observer.disconnect();
+        requestAnimationFrame(async () => {
+          document.body.getBoundingClientRect();
+          if (document.fonts.status === 'loading') await document.fonts.ready;
+          console.debug(`${prefix}${performance.now()}`);
+        });
       });
-    });
-    observer.observe(document, { childList: true, subtree: true, characterData: true });
-  }, text);
+      observer.observe(document, { childList: true, subtree: true, characterData: true });
+    },
+    [text, DRAWN],
+  );
 
 /** From the request of the page until the text that is watched for stands on it. */
 async function timeToText(page: Page, url: string): Promise<number> {
-  await page.goto(url, { waitUntil: 'commit' });
-  const drawn = await page.waitForFunction(() => (globalThis as Watched).drawnAt);
-  return (await drawn.jsonValue())!;
+  const [message] = await Promise.all([
+    page.waitForEvent('console', (each) => each.text().startsWith(DRAWN)),
+    page.goto(url, { waitUntil: 'commit' }),
+  ]);
+  return Number(message.text().slice(DRAWN.length));
 }
 
 /** The same in a browser that knows nothing of the page yet. */
@@ -39,6 +52,23 @@ async function coldTimeToText(browser: Browser, url: string, text: string): Prom
   const time = await timeToText(page, url);
   await page.context().close();
   return time;
+}
+
+/**
+ * The same for a page that was open before. Each start is over and closed before the next begins: an app that is
+ * still at work doubles the time of the empty page beside it, and so halves the ratio.
+ */
+async function warmTimeToText(page: Page, url: string): Promise<number> {
+  const time = await timeToText(page, url);
+  await close(page, url);
+  return time;
+}
+
+/** Leaves for a plain file of the same site, so that the browser keeps its process and what it has compiled. */
+async function close(page: Page, url: string): Promise<void> {
+  await page.waitForTimeout(SETTLING);
+  await page.goto(`${url}/metadata.json`);
+  await page.waitForTimeout(SETTLING / 4);
 }
 
 /** A page whose next start leads to the tabs without a question. */
@@ -52,6 +82,7 @@ async function openSignedIn(browser: Browser, url: string): Promise<Page> {
   });
   await signIn(page);
   await page.getByText('Tasks', { exact: true }).first().waitFor();
+  await close(page, url);
   await watchFor(page, 'Tasks');
   return page;
 }
@@ -74,13 +105,9 @@ export async function measureStartUp(): Promise<Result[]> {
     const warm = await compare(
       'tabs after a warm start against an empty page',
       2,
-      7,
-      async () => {
-        // The start before this one is still fetching.
-        await signedIn.waitForTimeout(1000);
-        return timeToText(signedIn, app.url);
-      },
-      () => timeToText(blank, empty.url),
+      WARM_ROUNDS,
+      () => warmTimeToText(signedIn, app.url),
+      () => warmTimeToText(blank, empty.url),
     );
     return [cold, warm];
   } finally {
