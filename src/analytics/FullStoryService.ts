@@ -24,8 +24,8 @@ export function createRecordingClient(url: string) {
     if (session) sink.send({ time: new Date().toISOString(), session: session.id, ...entry });
   };
   return {
-    onReady: (listener: (session: Session | null) => void) =>
-      void Promise.resolve().then(() => listener(session)),
+    // At once: this module runs with its first event, which would otherwise be dropped as too early.
+    onReady: (listener: (session: Session | null) => void) => listener(session),
     restart: () => send({ control: 'restart' }),
     shutdown: () => send({ control: 'shutdown' }),
     anonymize: () => send({ control: 'anonymize' }),

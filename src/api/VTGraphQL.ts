@@ -86,10 +86,6 @@ class GraphQLService {
   }
 
   /**
-   * At most one refresh in five minutes; whoever comes while it runs waits for it. Without an access token the
-   * pause does not count: after a start without a connection the next request must not go out unsigned.
-   */
-  /**
    * Start-up has just renewed the token. A second renewal right behind it would gain nothing, and an app that is
    * closed in the middle of one has lost its sign-in.
    */
@@ -97,6 +93,10 @@ class GraphQLService {
     this.doNotRefreshUntil = Date.now() + REFRESH_EVERY_MS;
   }
 
+  /**
+   * At most one refresh in five minutes; whoever comes while it runs waits for it. Without an access token the
+   * pause does not count: after a start without a connection the next request must not go out unsigned.
+   */
   private async refreshAuthTokens(): Promise<void> {
     if (getState().session.token && Date.now() < this.doNotRefreshUntil) return;
     if (this.isRefreshing) {

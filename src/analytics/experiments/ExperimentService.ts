@@ -80,7 +80,16 @@ async function init(): Promise<ExperimentConfig> {
   return built;
 }
 
-const getConfig = async (): Promise<ExperimentConfig> => config ?? init();
+let firstInit: Promise<ExperimentConfig> | null = null;
+
+/** Screens may ask while start-up does: all of them get the variants of one answer. */
+async function getConfig(): Promise<ExperimentConfig> {
+  if (config) return config;
+  firstInit ??= init().finally(() => {
+    firstInit = null;
+  });
+  return firstInit;
+}
 
 export const ExperimentService = {
   init,
