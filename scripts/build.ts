@@ -15,6 +15,7 @@ const SOURCES = [
   'index.ts',
   'app.json',
   'babel.config.js',
+  'plugins',
   'metro.config.js',
   'package-lock.json',
 ];

@@ -6,6 +6,7 @@ import {
 } from '@react-navigation/native';
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { useRef, useState } from 'react';
+import { LogBox } from 'react-native';
 import { logError } from '../analytics/logError';
 import { handleScreenTracking } from '../analytics/screenTracking';
 import FadeThroughProvider from '../components/FadeThroughProvider.component';
@@ -25,6 +26,9 @@ import { cardStyle } from './navigatorOptions';
 import { RouteNames, TABS_SCREEN } from './routes';
 import { StandaloneAuthStack } from './StandaloneAuthStack.nav';
 import TabStack from './TabNavigator.nav';
+
+// Screens hand functions to their headers through route parameters.
+LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
 
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: colors.colorWhite } };
 
@@ -56,8 +60,8 @@ export function OrvaApp() {
       }}
     >
       <ModalStack.Screen component={TabStack} name={TABS_SCREEN} options={{ headerShown: false }} />
-      {screens.map(({ name, component, options }) => (
-        <ModalStack.Screen component={component} key={name} name={name} options={options} />
+      {screens.map(({ name, getComponent, options }) => (
+        <ModalStack.Screen getComponent={getComponent} key={name} name={name} options={options} />
       ))}
     </ModalStack.Navigator>
   );

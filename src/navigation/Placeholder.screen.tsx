@@ -41,7 +41,7 @@ export function placeholderStack(names: readonly RouteName[], built: StackEntry[
       <Stack.Navigator screenOptions={navigatorScreenOptions}>
         {names.map((name) => (
           <Stack.Screen
-            component={screens.get(name)?.component ?? PlaceholderScreen}
+            getComponent={screens.get(name)?.getComponent ?? (() => PlaceholderScreen)}
             key={name}
             name={name}
             options={screens.get(name)?.options}

@@ -1,6 +1,6 @@
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { useEffect, useState } from 'react';
-import { Keyboard, LogBox, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { AccountListModal, HeritageModal } from '../session/accounts/accountModals.nav';
 import { BioAuthService } from '../session/signIn/BioAuthService';
 import ContextualCreatePasswordContainer from '../session/signIn/CreatePassword.container';
@@ -16,9 +16,6 @@ import { NavigationShortcuts } from './NavigationShortcuts';
 import { PlaceholderScreen } from './Placeholder.screen';
 import ProgressBarHeader from './ProgressBarHeader.component';
 import { RouteNames, type RouteName } from './routes';
-
-// Screens hand functions to their headers through route parameters.
-LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
 
 const Stack = createStackNavigator();
 
@@ -68,22 +65,26 @@ const help: HeaderButtonProps = { type: 'icon', name: 'help-circle', iconSize: 2
 /** A step whose screen comes with its capability. */
 const later = (name: RouteName, options: ModalEntry['options']): ModalEntry => ({
   name,
-  component: PlaceholderScreen,
+  getComponent: () => PlaceholderScreen,
   options,
 });
 
 const screens: ModalEntry[] = [
   {
     name: RouteNames.WELCOME,
-    component: WelcomeContainer,
+    getComponent: () => WelcomeContainer,
     // Coming back from the e-mail form, this card enters at the left edge.
     options: modalOptions(() => ({
       slide: 'fromRight',
       options: { ...bareHeader, headerTransparent: true, gestureDirection: 'horizontal-inverted' },
     })),
   },
-  { name: RouteNames.SIGNING, component: ContextualWelcomeContainer, options: ownBackArrow() },
-  { name: RouteNames.CREATE_PASSWORD, component: ContextualCreatePasswordContainer, options: signUpStep(1) },
+  { name: RouteNames.SIGNING, getComponent: () => ContextualWelcomeContainer, options: ownBackArrow() },
+  {
+    name: RouteNames.CREATE_PASSWORD,
+    getComponent: () => ContextualCreatePasswordContainer,
+    options: signUpStep(1),
+  },
   later(RouteNames.SIGNUP_PROFILE_TYPE, signUpStep(2)),
   later(RouteNames.SIGNUP_NAME, signUpStep(3)),
   later(RouteNames.STANDALONE_CHOOSE_AREA_CODE, signUpStep(4, { right: help, noSwipe: true })),
@@ -134,8 +135,8 @@ export function StandaloneAuthStack() {
       initialRouteName={initialRouteName}
       screenOptions={{ cardStyle, headerMode: 'screen', keyboardHandlingEnabled: false }}
     >
-      {screens.map(({ name, component, options }) => (
-        <Stack.Screen component={component} key={name} name={name} options={options} />
+      {screens.map(({ name, getComponent, options }) => (
+        <Stack.Screen getComponent={getComponent} key={name} name={name} options={options} />
       ))}
     </Stack.Navigator>
   );

@@ -45,6 +45,6 @@ export type Describe = Parameters<typeof modalOptions<LaterParams>>[0];
 
 export const later = (name: RouteName, describe: Describe): ModalEntry => ({
   name,
-  component: PlaceholderScreen,
+  getComponent: () => PlaceholderScreen,
   options: modalOptions<LaterParams>(describe),
 });

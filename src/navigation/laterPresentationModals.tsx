@@ -60,7 +60,7 @@ export const laterPresentationModals = {
   })),
   SnoozeModal: {
     name: Modals.SNOOZE,
-    component: SnoozeModalNavigator,
+    getComponent: () => SnoozeModalNavigator,
     options: { headerShown: false },
   } satisfies ModalEntry,
   TagsFTUModal: later(Modals.TAGS_FTU, ({ rightAction }) => ({

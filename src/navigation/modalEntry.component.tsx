@@ -25,12 +25,13 @@ interface OptionsMaker {
 
 export interface ModalEntry {
   name: RouteName;
-  component: ComponentType;
+  /** A function, so that the screen's modules run when it is opened and not when the app starts. */
+  getComponent: () => ComponentType;
   options: StackNavigationOptions | OptionsMaker['make'];
 }
 
 /** A place in a tab's stack. Without a component a placeholder stands there, under the screen's own header. */
-export type StackEntry = Omit<ModalEntry, 'component'> & Partial<Pick<ModalEntry, 'component'>>;
+export type StackEntry = Omit<ModalEntry, 'getComponent'> & Partial<Pick<ModalEntry, 'getComponent'>>;
 
 interface ModalHeader {
   title?: string;

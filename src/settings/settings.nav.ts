@@ -12,21 +12,21 @@ type UserParams = Parameters<typeof settingsUserHeader>[0];
 /** The first screen of the settings tab. */
 export const SettingsEntry: ModalEntry = {
   name: RouteNames.SETTINGS,
-  component: SettingsV2,
+  getComponent: () => SettingsV2,
   options: ({ route }: { route: { params?: UserParams } }) => settingsUserHeader(route.params ?? {}),
 };
 
 /** The same screen above the hub of the new navigation, which has the user's header already. */
 export const SettingsUnderMoreEntry: ModalEntry = {
   name: RouteNames.SETTINGS,
-  component: SettingsV2,
+  getComponent: () => SettingsV2,
   options: () => ({ title: translate('tabBar.settings') }),
 };
 
 /** The first screen of the new navigation's last tab. It draws its header itself. */
 export const NewNavMoreEntry: ModalEntry = {
   name: RouteNames.NEW_NAV_MORE,
-  component: NewNavMore,
+  getComponent: () => NewNavMore,
   options: () => ({ title: translate('tabBar.newNavMore') }),
 };
 
@@ -36,8 +36,8 @@ export const AppointmentsUnderMoreEntry: StackEntry = {
   options: () => ({ title: translate('tabBar.appointments') }),
 };
 
-const components: Partial<Record<RouteName, ModalEntry['component']>> = {
-  [RouteNames.ABOUT]: AboutContainer,
+const components: Partial<Record<RouteName, ModalEntry['getComponent']>> = {
+  [RouteNames.ABOUT]: () => AboutContainer,
 };
 
 const titles: Partial<Record<RouteName, TextKey>> = {
@@ -86,7 +86,7 @@ const centred: RouteName[] = [RouteNames.TRUSTED_NUMBER_MANAGEMENT, RouteNames.E
 
 const entry = (name: RouteName, getTitle: () => string): StackEntry => ({
   name,
-  component: components[name],
+  getComponent: components[name],
   options: () => ({
     title: getTitle(),
     headerTitleAllowFontScaling: name === RouteNames.ORVA_BUSINESS_CARD,

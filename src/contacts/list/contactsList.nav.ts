@@ -6,7 +6,7 @@ import { ContactsListScreenContainer } from './ContactsList.container';
 /** The first screen of the contacts tab. It draws its header itself, for what it is doing. */
 export const ContactsListEntry: ModalEntry = {
   name: RouteNames.CONTACTS,
-  component: ContactsListScreenContainer,
+  getComponent: () => ContactsListScreenContainer,
   // For the way back to it.
   options: () => ({ title: translate('contacts') }),
 };

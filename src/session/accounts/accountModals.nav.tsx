@@ -12,7 +12,7 @@ import { Heritage } from './Heritage.screen';
 
 export const AccountListModal: ModalEntry = {
   name: Modals.ACCOUNT_LIST,
-  component: AccountListScreenContainer,
+  getComponent: () => AccountListScreenContainer,
   options: modalOptions<HeaderParams>(({ leftAction }) => ({
     title: translate('selectAccount'),
     left: cancelButton({ onPress: leftAction, backType: 'dismissModal' }),
@@ -21,7 +21,7 @@ export const AccountListModal: ModalEntry = {
 
 export const HeritageModal: ModalEntry = {
   name: Modals.HERITAGE,
-  component: Heritage,
+  getComponent: () => Heritage,
   options: modalOptions<HeaderParams>(({ leftAction }) => ({
     left: textButton(translate('close'), { onPress: leftAction, backType: 'back' }),
   })),

@@ -11,7 +11,7 @@ import { EditTaskScreen } from './EditTask.container';
 
 export const EditTaskModal: ModalEntry = {
   name: Modals.EDIT_TASK,
-  component: EditTaskScreen,
+  getComponent: () => EditTaskScreen,
   options: modalOptions<HeaderParams & { id?: string }>((params) => ({
     title: translate(params.id ? 'tasksScreen.editTask' : 'addTask'),
     left: cancelButton({ onPress: params.leftAction, backType: 'back' }),

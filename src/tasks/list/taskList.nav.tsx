@@ -14,7 +14,7 @@ type ScreenProps = { route: { params?: Params } };
 /** The first screen of the tasks tab. */
 export const TasksListEntry: ModalEntry = {
   name: RouteNames.TASKS,
-  component: TasksListScreenContainer,
+  getComponent: () => TasksListScreenContainer,
   options: ({ route }: ScreenProps) => ({
     title: translate('tasksLabel'),
     ...searchHeader({
@@ -28,7 +28,7 @@ export const TasksListEntry: ModalEntry = {
 /** The open tasks of one contact, in the contacts tab. */
 export const ContactTasksEntry: ModalEntry = {
   name: RouteNames.CONTACT_TASKS,
-  component: TasksListScreenContainer,
+  getComponent: () => TasksListScreenContainer,
   options: ({ route: { params = {} } }: ScreenProps) => ({
     ...displayNameHeader({ contact: params.contact, title: translate('tasksLabel') }),
     headerRight: () => (
