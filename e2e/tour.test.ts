@@ -11,6 +11,7 @@ type Controls = {
   };
 };
 
+const TAB = '[role=tab]';
 const NEW_NAVIGATION = ['omob.8809.new.bottom.nav', 'omob.8772.pipeline.webview'];
 
 let session: Session;
@@ -31,6 +32,19 @@ const welcome = () => page.getByTestId('log-in-button').waitFor();
 
 const dispatch = (action: object) =>
   page.evaluate((sent) => (globalThis as unknown as Controls).orvaHost.store.dispatch(sent), action);
+
+/** Starts the app again, and then tells which of these were drawn at any moment since. */
+async function restartWatching(selectors: string[]): Promise<() => Promise<string[]>> {
+  await page.addInitScript((wanted) => {
+    const seen = new Set<string>();
+    Object.assign(globalThis, { seen });
+    new MutationObserver(() => {
+      for (const selector of wanted) if (document.querySelector(selector)) seen.add(selector);
+    }).observe(document, { childList: true, subtree: true });
+  }, selectors);
+  await page.reload();
+  return () => page.evaluate(() => [...(globalThis as unknown as { seen: Set<string> }).seen]);
+}
 
 async function allowPermissions(): Promise<void> {
   await page.getByText('Allow access').waitFor();
@@ -92,6 +106,32 @@ describe('a start of a signed-in app', () => {
     await tab('Contacts').waitFor();
   });
 
+  test('shows the contacts without waiting for the service, and fetches once it has answered', async () => {
+    await page.getByText('Adele Dalton').waitFor();
+    const { promise: answered, resolve: answer } = Promise.withResolvers<void>();
+    await page.route(/\/(access-token|experiments|remote-config)$/, async (route) => {
+      await answered;
+      await route.continue();
+    });
+    const drawn = await restartWatching(['[data-testid=bootstrap]', '[data-testid=loading]', TAB]);
+    await page.getByText('Adele Dalton').waitFor();
+    assert.deepEqual(await drawn(), [TAB]);
+
+    const fetched = page.waitForResponse((response) => response.url().endsWith('/graphql') && response.ok());
+    answer();
+    await fetched;
+  });
+
+  test('whose session the service refuses ends at the sign-in, and so does the next one, at once', async () => {
+    session.service.tokens.expireRefreshTokens();
+    await page.reload();
+    await welcome();
+    await session.shot('tour-refused');
+    const drawn = await restartWatching([TAB]);
+    await page.getByTestId('testid-email-input').waitFor();
+    assert.deepEqual(await drawn(), []);
+  });
+
   test('by a link opens what the link names', async () => {
     await page.goto(`${session.service.url}/?link=orva://tasks`);
     await isOpen('Tasks');
@@ -137,5 +177,9 @@ describe('a start of a signed-in app', () => {
     await page.reload();
     await page.getByText('App update required').waitFor();
     await session.shot('tour-unsupported-version');
+
+    const drawn = await restartWatching([TAB]);
+    await page.getByText('App update required').waitFor();
+    assert.deepEqual(await drawn(), []);
   });
 });

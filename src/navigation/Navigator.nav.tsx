@@ -15,14 +15,16 @@ import { handleReviewTracking } from '../review/reviewPrompt';
 import { BootstrapRoute } from '../shell/Bootstrap.container';
 import { LoadingRoute } from '../shell/Loading.container';
 import { PermissionsContainer } from '../shell/Permissions.container';
+import { completeStart } from '../shell/prepareStart';
 import { UnsupportedVersionScreen } from '../shell/UnsupportedVersion.screen';
 import { ProvisionController } from '../signUp/ProvisionController.component';
-import { useIsLoaded } from '../store/appHooks';
+import { createHookFromSelector } from '../store/hooks';
 import { colors } from '../theme/DesignSystem';
 import type { ModalEntry } from './modalEntry.component';
 import { getModals, getPresentationModals } from './modalRegistry';
 import { NavigationService, type TopLevelNavigator } from './NavigationService';
 import { cardStyle } from './navigatorOptions';
+import { tabScreens } from './routeHomes';
 import { RouteNames, TABS_SCREEN } from './routes';
 import { StandaloneAuthStack } from './StandaloneAuthStack.nav';
 import TabStack from './TabNavigator.nav';
@@ -72,60 +74,64 @@ const RootStack = createStackNavigator();
 const bareHeader: StackNavigationOptions = { headerLeft: () => null, headerShadowVisible: false };
 
 /** Reports a change of the visible screen once its transition is over. */
-function useRouteReport() {
-  const lastName = useRef<string | undefined>(undefined);
-  const currentName = () => NavigationService.getTopLevelNavigator()?.getCurrentRoute()?.name;
-  return {
-    onReady: () => {
-      NavigationService.isReadyRef.current = true;
-      lastName.current = currentName();
-    },
-    onStateChange: () =>
-      void requestIdleCallback(() => {
-        const previous = lastName.current ?? '';
-        const name = currentName();
-        if (!name || name === previous) return;
-        handleReviewTracking(previous, name).catch((error) => logError('Unable to ask for a review', error));
-        handleScreenTracking(previous, name);
-        lastName.current = name;
-      }),
-  };
+function useRouteReport(): () => void {
+  // Tabs that open at once count as reached from loading: their first screen is reported, and asks for no review.
+  const lastName = useRef<string>(RouteNames.ORVA_LOADING);
+  return () =>
+    void requestIdleCallback(() => {
+      const previous = lastName.current;
+      const name = NavigationService.getTopLevelNavigator()?.getCurrentRoute()?.name;
+      // A tab whose stack is still to be drawn is no screen yet.
+      if (!name || name === previous || name in tabScreens) return;
+      handleReviewTracking(previous, name).catch((error) => logError('Unable to ask for a review', error));
+      handleScreenTracking(previous, name);
+      lastName.current = name;
+    });
 }
 
-/** Start-up's screens until the app is loaded, then the app; a sign-out leads back to the first of them. */
+function handleReady(): void {
+  NavigationService.isReadyRef.current = true;
+  completeStart();
+}
+
+const useIsOpen = createHookFromSelector(({ app }) => app.isLoaded || app.isResuming);
+
+/** Start-up's screens until the app is loaded, then the app. The stack starts at, and falls back to, its first screen. */
 export function RootNavigator() {
-  const isLoaded = useIsLoaded();
-  const report = useRouteReport();
+  const isOpen = useIsOpen();
+  const reportRoute = useRouteReport();
   return (
     <NavigationContainer
       documentTitle={{ enabled: false }}
-      onReady={report.onReady}
-      onStateChange={report.onStateChange}
+      onReady={handleReady}
+      onStateChange={reportRoute}
       ref={(navigator: NavigationContainerRef<ParamListBase> | null) =>
         NavigationService.setTopLevelNavigator(navigator as TopLevelNavigator | null)
       }
       theme={theme}
     >
       <RootStack.Navigator
-        initialRouteName={RouteNames.ORVA_BOOTSTRAP}
         screenOptions={{ headerShown: false, animation: 'none', cardShadowEnabled: false, cardStyle }}
       >
-        {isLoaded ? (
+        {isOpen ? (
           <RootStack.Screen component={OrvaApp} name={RouteNames.ORVA_APP} />
         ) : (
           <>
-            <RootStack.Screen component={BootstrapRoute} name={RouteNames.ORVA_BOOTSTRAP} />
-            <RootStack.Screen component={LoadingRoute} name={RouteNames.ORVA_LOADING} />
-            <RootStack.Screen component={StandaloneAuthStack} name={RouteNames.ORVA_STANDALONE_AUTH} />
+            <RootStack.Screen getComponent={() => BootstrapRoute} name={RouteNames.ORVA_BOOTSTRAP} />
+            <RootStack.Screen getComponent={() => LoadingRoute} name={RouteNames.ORVA_LOADING} />
+            <RootStack.Screen
+              getComponent={() => StandaloneAuthStack}
+              name={RouteNames.ORVA_STANDALONE_AUTH}
+            />
           </>
         )}
         <RootStack.Screen
-          component={PermissionsContainer}
+          getComponent={() => PermissionsContainer}
           name={RouteNames.PERMISSIONS}
           options={{ title: translate('permissionsPriming.header') }}
         />
         <RootStack.Screen
-          component={UnsupportedVersionScreen}
+          getComponent={() => UnsupportedVersionScreen}
           name={RouteNames.UNSUPPORTED_VERSION}
           options={{
             ...bareHeader,

@@ -1,5 +1,5 @@
 import { createBottomTabNavigator, type BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
-import { use, useState, type ComponentType } from 'react';
+import { use, useEffect, useState, type ComponentType } from 'react';
 import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { isMobileEdition } from '../analytics/featureFlags';
@@ -105,6 +105,15 @@ export function handleTabOptions({ name }: { name: string }): BottomTabNavigatio
 const useIsAppointmentsEnabled = createHookFromSelector(({ session }) => session.isAppointmentsEnabled);
 const useIsMobileEdition = createHookFromSelector(isMobileEdition);
 
+function useIsPastFirstFrame(): boolean {
+  const [isPast, setIsPast] = useState(false);
+  useEffect(() => {
+    const frame = requestAnimationFrame(() => setIsPast(true));
+    return () => cancelAnimationFrame(frame);
+  }, []);
+  return isPast;
+}
+
 const Tab = createBottomTabNavigator();
 
 /** The tabs of the account's edition. */
@@ -113,6 +122,8 @@ export default function TabStack() {
   const deepLinkUrl = useDeepLinkUrl();
   const isAppointmentsEnabled = useIsAppointmentsEnabled();
   useIsMobileEdition();
+  // The first tab's content fades in from nothing: the bar does not wait for what nobody sees yet.
+  const hasContent = useIsPastFirstFrame();
   // Timed before the first tab draws anything.
   const [initialRouteName] = useState(() => {
     const name = getInitialRouteName(deepLinkUrl);
@@ -137,11 +148,11 @@ export default function TabStack() {
           fadeOut?.(() => NavigationService.navigate(route.name as TabName));
         },
       })}
-      screenLayout={({ children }) => <MainNavFade>{children}</MainNavFade>}
+      screenLayout={({ children }) => (hasContent ? <MainNavFade>{children}</MainNavFade> : <></>)}
       screenOptions={({ route }) => ({ ...getTabBarOptions(), ...handleTabOptions(route) })}
     >
       {getTabs(isAppointmentsEnabled).map((name) => (
-        <Tab.Screen component={tabStacks[name]} key={name} name={name} />
+        <Tab.Screen getComponent={() => tabStacks[name]} key={name} name={name} />
       ))}
     </Tab.Navigator>
   );

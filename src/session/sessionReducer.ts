@@ -23,6 +23,7 @@ const signedOut = {
   account: null,
   isLoggingIn: false,
   isLoggedIn: false,
+  isLoggingOut: false,
   token: null,
   tokenExpiration: null,
 };
@@ -44,6 +45,7 @@ const sessionCases: Record<string, Patch<SessionState>> = {
     token,
     tokenExpiration: tokenExpiration ?? null,
   }),
+  [SessionActions.LOGOUT]: (_action, { isLoggedIn }) => ({ isLoggingOut: isLoggedIn }),
   [SessionActions.LOGOUT_SUCCESS]: () => ({
     ...signedOut,
     errors: null,

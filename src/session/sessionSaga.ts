@@ -113,16 +113,16 @@ const REMOVAL_LIMIT = 3000;
 const signOutFailed = { type: SessionActions.LOGOUT_FAIL, errors: ['error logging out'] };
 
 export function* logoutSaga({ skipRemoveDevice }: ReturnType<typeof SessionActions.logout>) {
-  const { fcmToken, isLoggedIn, token }: SessionState = yield select(getSession);
+  const { fcmToken, isLoggedIn }: SessionState = yield select(getSession);
   // A request that was refused after the sign-out must not send the next user back to the start.
   if (skipRemoveDevice && !isLoggedIn) return;
-  if (!token) yield put(signOutFailed);
   try {
-    if (!skipRemoveDevice) {
-      // The removal needs the token and the account that the next step clears.
-      if (token) yield race([call(removeDevice, { fcm_token: fcmToken }), delay(REMOVAL_LIMIT)]);
-      yield put({ type: 'CLEAR_MESSAGE_STATES' });
-    }
+    // The removal needs the session that the next steps clear. Just after a start it also waits for the token.
+    if (!skipRemoveDevice && isLoggedIn)
+      yield race([call(removeDevice, { fcm_token: fcmToken }), delay(REMOVAL_LIMIT)]);
+    const { token }: SessionState = yield select(getSession);
+    if (!token) yield put(signOutFailed);
+    if (!skipRemoveDevice) yield put({ type: 'CLEAR_MESSAGE_STATES' });
     yield put({ type: SessionActions.LOGOUT_SUCCESS });
     VTGraphQL.close();
     yield call(clearRefreshToken);

@@ -26,6 +26,8 @@ export interface SessionState {
   isAwaitingAppointmentTypes: boolean;
   isLoggingIn: boolean;
   isLoggedIn: boolean;
+  /** A sign-out waits for the service to forget the device. */
+  isLoggingOut: boolean;
   /** Null until the network listener has reported once. */
   isNetworkConnected: boolean | null;
   oplIncomingContactRecordId: string | null;
@@ -36,7 +38,7 @@ export interface SessionState {
   phoneAccountLoaded: boolean;
   phoneAccountNotSet?: boolean;
   shouldSkipNextPermissionRequest: boolean;
-  /** The access token: the one field that the store never writes to the device. */
+  /** The access token, which the store never writes to the device. */
   token: string | null;
   tokenExpiration: string | null;
   verification: VerificationState;
@@ -57,6 +59,7 @@ export const initialSession: SessionState = {
   isAwaitingAppointmentTypes: false,
   isLoggingIn: false,
   isLoggedIn: false,
+  isLoggingOut: false,
   isNetworkConnected: null,
   oplIncomingContactRecordId: null,
   lastViewedVersion: 0,

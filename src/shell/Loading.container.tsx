@@ -1,8 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { isMobileEdition } from '../analytics/featureFlags';
 import { logError } from '../analytics/logError';
-import { getPlatformConfiguration } from '../analytics/platformConfigurations';
-import { isOrvaPhoneSetUp } from '../calling/lineChecks';
 import { showAlert } from '../host/alert';
 import { hideStatusBar, showStatusBar } from '../host/statusBar';
 import { translate } from '../i18n/translate';
@@ -10,19 +7,16 @@ import { routeParams, withFocus } from '../navigation/NavigationParameters.compo
 import type { ParamsOf } from '../navigation/routeParams';
 import type { RouteNames } from '../navigation/routes';
 import { SessionActions } from '../session/SessionActions';
-import { isEndOfStandaloneFlow } from '../signUp/signUpState';
 import { dispatch, getState } from '../store/access';
 import { AppActions } from '../store/AppActions';
 import { useIsLoaded } from '../store/appHooks';
 import { createHookFromSelector } from '../store/hooks';
 import { AppService } from './AppService';
-import { laterServices } from './laterServices';
 import { LoadingScreen } from './Loading.screen';
-import { findMilestone, openApp } from './openApp';
+import { findMilestone, isSignUpUnfinished, openApp, showWhatsNew } from './openApp';
 
 const WAIT_LIMIT = 30_000;
 const TEXT_INTERVAL = 3000;
-const WHATS_NEW_DELAY = 1000;
 
 type Props = ParamsOf<typeof RouteNames.ORVA_LOADING> & { isNavFocused: boolean };
 
@@ -51,14 +45,6 @@ const askToSignInAgain = () =>
     [{ text: translate('ok'), onPress: () => dispatch(SessionActions.logout()) }],
     { cancelable: false },
   );
-
-function showWhatsNew(): void {
-  const { accountDetails, session } = getState();
-  const isWanted =
-    session.permissionsPrimed && session.lastViewedVersion !== 0 && !accountDetails.details?.isSpaApp;
-  if (!isWanted || !getPlatformConfiguration('whatsNew') || !isOrvaPhoneSetUp()) return;
-  setTimeout(laterServices.showWhatsNewIfUnseen, WHATS_NEW_DELAY);
-}
 
 /** Stands between a known user and the tabs until the account is there. */
 export function LoadingContainer({ type, email, shouldShowWhatsNew = true, isNavFocused }: Props) {
@@ -90,7 +76,7 @@ export function LoadingContainer({ type, email, shouldShowWhatsNew = true, isNav
 
   const start = useEffectEvent(() => {
     hideStatusBar();
-    if (isMobileEdition(getState()) && isEndOfStandaloneFlow()) {
+    if (isSignUpUnfinished()) {
       // An unfinished sign-up is never taken up from what the device remembers.
       dispatch(SessionActions.logout());
       dispatch(AppActions.setOnboardingMilestone('none'));

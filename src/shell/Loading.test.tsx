@@ -6,7 +6,7 @@ import { LoadingContainer } from './Loading.container';
 import { openApp } from './openApp';
 
 jest.mock('../host/alert', () => ({ showAlert: jest.fn() }));
-jest.mock('./openApp', () => ({ findMilestone: jest.fn(), openApp: jest.fn(async () => {}) }));
+jest.mock('./openApp', () => ({ ...jest.requireActual('./openApp'), openApp: jest.fn(async () => {}) }));
 jest.mock('./AppService', () => ({ AppService: { startAuthedServices: jest.fn() } }));
 // Nothing of one test's account may come back in the next one's store.
 jest.mock('../host/storage', () => ({ storage: { getItem: async () => null, setItem: async () => {} } }));

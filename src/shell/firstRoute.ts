@@ -3,8 +3,8 @@ import { logError } from '../analytics/logError';
 import { getRemoteConfig } from '../analytics/remoteConfig';
 import { isReleaseBuild, launchedForE2ETests } from '../device/appInfo';
 import { RouteNames, type RouteName } from '../navigation/routes';
-import { getState, subscribe } from '../store/access';
-import { renewSession, renewWhenReachable, type Renewal } from './renewSession';
+import { getState } from '../store/access';
+import { needsSignIn, renewSession, renewWhenReachable, type Renewal } from './renewSession';
 import { isCurrentVersionUnsupported } from './versionChecks';
 
 const PATIENCE = 5000;
@@ -12,6 +12,7 @@ const PATIENCE = 5000;
 interface FirstRoute {
   route: RouteName;
   isLoggedIn: boolean;
+  renewal: Renewal;
 }
 
 const getRemoteConfigs = async (defaults: Record<string, unknown>): Promise<Record<string, unknown>> => ({
@@ -29,20 +30,20 @@ async function renewInTime(): Promise<Renewal> {
 }
 
 /** The phone holds the records of an account whose details it knows, and the app can be used without the service. */
-const hasLocalAccount = (): boolean => {
+export const hasLocalAccount = (): boolean => {
   const { accountDetails, session } = getState();
   return Boolean(session.account && accountDetails.details && accountDetails.featureFlags?.length);
 };
 
-const appLaunchedE2E = async (): Promise<boolean> => !(await isReleaseBuild()) && launchedForE2ETests();
+export const appLaunchedE2E = async (): Promise<boolean> =>
+  !(await isReleaseBuild()) && launchedForE2ETests();
 
-async function chooseRoute(isLoggedIn: boolean, renewing: Promise<Renewal>): Promise<RouteName> {
+async function chooseRoute(isLoggedIn: boolean, renewal: Renewal): Promise<RouteName> {
   try {
-    const renewal = await renewing;
     if (await appLaunchedE2E()) return RouteNames.TEST_LINK;
     if (await isCurrentVersionUnsupported()) return RouteNames.UNSUPPORTED_VERSION;
     if (isLoggedIn && renewal === 'renewed') return RouteNames.ORVA_LOADING;
-    if (!isLoggedIn || renewal === 'refused' || !hasLocalAccount()) return RouteNames.ORVA_STANDALONE_AUTH;
+    if (!isLoggedIn || needsSignIn(renewal) || !hasLocalAccount()) return RouteNames.ORVA_STANDALONE_AUTH;
     renewWhenReachable();
     return RouteNames.ORVA_LOADING;
   } catch (error) {
@@ -57,20 +58,15 @@ async function decide(): Promise<FirstRoute> {
   const renewing = renewInTime();
   const { fullStoryEnabled } = await getRemoteConfigs({ fullStoryEnabled: false });
   if (fullStoryEnabled) void FullStoryService.restart();
-  return { isLoggedIn, route: await chooseRoute(isLoggedIn, renewing) };
+  const renewal = await renewing;
+  return { isLoggedIn, renewal, route: await chooseRoute(isLoggedIn, renewal) };
 }
 
 let ahead: Promise<FirstRoute> | null = null;
 
-/** Starts to decide as soon as the stored session is back, while the first screen is still being drawn. */
+/** Starts to decide while the first screen is still being drawn. The stored session must be back. */
 export function decideAhead(): void {
-  const stop = subscribe(() => start());
-  const start = () => {
-    if (!getState()._persist?.rehydrated) return;
-    stop();
-    ahead ??= decide();
-  };
-  start();
+  ahead ??= decide();
 }
 
 /** Where the app goes from its first route. What was decided ahead serves once; later starts decide anew. */

@@ -1,5 +1,6 @@
 import { isMobileEdition } from '../analytics/featureFlags';
 import { logError } from '../analytics/logError';
+import { getPlatformConfiguration } from '../analytics/platformConfigurations';
 import { isCallRoutingEnabled, isOrvaPhoneSetUp, isPhoneAccountAllowed } from '../calling/lineChecks';
 import { shouldPrimePermissions } from '../device/devicePermissionHelpers';
 import { showStatusBar } from '../host/statusBar';
@@ -15,6 +16,10 @@ import { AppActions } from '../store/AppActions';
 import type { OnboardingMilestone } from '../store/appReducer';
 import { laterServices } from './laterServices';
 import { oneAtATime } from './oneAtATime';
+
+const WHATS_NEW_DELAY = 1000;
+
+export const isSignUpUnfinished = (): boolean => isMobileEdition(getState()) && isEndOfStandaloneFlow();
 
 /** How far the sign-up came, as the account tells; null while it does not tell yet. */
 function reachedMilestone(): OnboardingMilestone | null {
@@ -64,19 +69,30 @@ async function routeToMilestone(): Promise<void> {
   }
 }
 
+/** What follows the opening of the tabs, by whichever way they opened. */
+export function finishOpening(): void {
+  if (getState().session.lastViewedVersion === 0) dispatch(SessionActions.setLastViewVersion(1));
+  laterServices.handleIntent();
+  NotificationService.init().catch((error) => logError('Unable to set up notifications', error));
+}
+
+export function showWhatsNew(): void {
+  const { accountDetails, session } = getState();
+  const isWanted =
+    session.permissionsPrimed && session.lastViewedVersion !== 0 && !accountDetails.details?.isSpaApp;
+  if (!isWanted || !getPlatformConfiguration('whatsNew') || !isOrvaPhoneSetUp()) return;
+  setTimeout(laterServices.showWhatsNewIfUnseen, WHATS_NEW_DELAY);
+}
+
 /** Goes on from loading: to the next step of a sign-up, to the permissions, or into the app. */
 export const openApp = oneAtATime(async (hasTimedOut: boolean): Promise<void> => {
-  if (isMobileEdition(getState()) && isPhoneAccountAllowed() && isEndOfStandaloneFlow())
-    return routeToMilestone();
+  if (isSignUpUnfinished() && isPhoneAccountAllowed()) return routeToMilestone();
   if (await shouldPrimePermissions()) {
     showStatusBar();
     NavigationShortcuts.showPermissionsPriming();
     return;
   }
-  const { isAwaitingAppointmentTypes, lastViewedVersion } = getState().session;
-  if (isAwaitingAppointmentTypes && !hasTimedOut) return;
+  if (getState().session.isAwaitingAppointmentTypes && !hasTimedOut) return;
   enterTabs();
-  if (lastViewedVersion === 0) dispatch(SessionActions.setLastViewVersion(1));
-  laterServices.handleIntent();
-  NotificationService.init().catch((error) => logError('Unable to set up notifications', error));
+  finishOpening();
 });

@@ -1,14 +1,16 @@
-import { renewTokens } from '../api/authApi';
+import { renewTokens, type RenewalFailure } from '../api/authApi';
 import { readRefreshToken } from '../api/refreshTokenEntry';
 import { VTGraphQL } from '../api/VTGraphQL';
 import { logError } from '../analytics/logError';
 import { SessionActions } from '../session/SessionActions';
 import { dispatch, getState, subscribe } from '../store/access';
+import { AppActions } from '../store/AppActions';
 import { AppService } from './AppService';
 
 const RETRY_INTERVAL = 30_000;
 
-export type Renewal = 'refused' | 'renewed' | 'unreachable';
+/** "unreadable": the key store failed, which says nothing about the session. */
+export type Renewal = RenewalFailure | 'renewed' | 'unreadable';
 
 /** Trades the stored refresh token for an access token. */
 export async function renewSession(): Promise<Renewal> {
@@ -19,9 +21,19 @@ export async function renewSession(): Promise<Renewal> {
     return 'renewed';
   } catch (error) {
     logError('Unable to read the refresh token', error);
-    return 'refused';
+    return 'unreadable';
   }
 }
+
+/**
+ * Closes the open app when its session can't go on. Only the service's refusal signs out; otherwise the stored
+ * session stays, and bootstrap tries it once more. A refused session can't remove the device any more.
+ */
+export function leaveApp(renewal: Renewal): void {
+  dispatch(renewal === 'refused' ? SessionActions.logout(true) : AppActions.setLoaded(false));
+}
+
+export const needsSignIn = (renewal: Renewal): boolean => renewal === 'refused' || renewal === 'unreadable';
 
 let stopWaiting: (() => void) | null = null;
 
@@ -33,7 +45,10 @@ let stopWaiting: (() => void) | null = null;
 export function renewWhenReachable(): void {
   stopWaiting?.();
   const ask = async () => {
-    if ((await renewSession()) === 'refused' && stopWaiting) dispatch(SessionActions.logout());
+    const renewal = await renewSession();
+    if (!stopWaiting || !needsSignIn(renewal)) return;
+    stopWaiting();
+    leaveApp(renewal);
   };
 
   let wasConnected = getState().session.isNetworkConnected;

@@ -52,6 +52,8 @@ export interface AppSliceState {
   isLaunched: boolean;
   /** Loading has finished and the tabs are open. */
   isLoaded: boolean;
+  /** The tabs open straight from the stored session; over as soon as `isLoaded` is set either way. */
+  isResuming: boolean;
   isManualAddContactUsed: boolean;
   isOnboarded: boolean;
   isOnboarding: boolean;
@@ -98,6 +100,7 @@ export const initialAppState: AppSliceState = {
   isIncomingCallRoutingUsed: false,
   isLaunched: false,
   isLoaded: false,
+  isResuming: false,
   isManualAddContactUsed: false,
   isOnboarded: false,
   isOnboarding: false,

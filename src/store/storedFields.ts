@@ -26,10 +26,10 @@ const pick = (fields: Fields, names: string[]): Fields =>
 /** What of a slice is written; a slice without a row is written whole. Tokens never reach the storage. */
 const written: Record<string, (slice: Fields) => Fields> = {
   app: ({ provisioning, ...app }) => ({
-    ...omit(app, ['isLoaded']),
+    ...omit(app, ['isLoaded', 'isResuming']),
     provisioning: omit((provisioning ?? {}) as Fields, ['jwt']),
   }),
-  session: (slice) => omit(slice, ['token']),
+  session: (slice) => omit(slice, ['token', 'isLoggingOut']),
   trustedProducts: (slice) => omit(slice, ['isPendingResponse']),
   accountDetails: (slice) =>
     pick(slice, [
