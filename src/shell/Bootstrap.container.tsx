@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { logError } from '../analytics/logError';
+import { oneAtATime } from '../device/oneAtATime';
 import { hideStatusBar } from '../host/statusBar';
 import { withFocus } from '../navigation/NavigationParameters.component';
 import { NavigationService } from '../navigation/NavigationService';
@@ -10,7 +11,6 @@ import { AppService } from './AppService';
 import { BootstrapScreen } from './Bootstrap.screen';
 import { getFirstRoute } from './firstRoute';
 import { laterServices } from './laterServices';
-import { oneAtATime } from './oneAtATime';
 
 /** Leads on from the first route. Overlapping runs would spend one refresh token twice. */
 const bootstrap = oneAtATime(async (): Promise<void> => {

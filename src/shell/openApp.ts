@@ -3,6 +3,7 @@ import { logError } from '../analytics/logError';
 import { getPlatformConfiguration } from '../analytics/platformConfigurations';
 import { isCallRoutingEnabled, isOrvaPhoneSetUp, isPhoneAccountAllowed } from '../calling/lineChecks';
 import { shouldPrimePermissions } from '../device/devicePermissionHelpers';
+import { oneAtATime } from '../device/oneAtATime';
 import { showStatusBar } from '../host/statusBar';
 import { NavigationService } from '../navigation/NavigationService';
 import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
@@ -15,7 +16,6 @@ import { dispatch, getState } from '../store/access';
 import { AppActions } from '../store/AppActions';
 import type { OnboardingMilestone } from '../store/appReducer';
 import { laterServices } from './laterServices';
-import { oneAtATime } from './oneAtATime';
 
 const WHATS_NEW_DELAY = 1000;
 

@@ -1,4 +1,5 @@
 import { getVersion, isReleaseBuild } from '../../device/appInfo';
+import { oneAtATime } from '../../device/oneAtATime';
 import { isVersionGreaterThan } from '../../device/versions';
 import { getUniqueId } from '../../host/deviceIdentity';
 import { sha256Hex } from '../../host/digest';
@@ -80,16 +81,10 @@ async function init(): Promise<ExperimentConfig> {
   return built;
 }
 
-let firstInit: Promise<ExperimentConfig> | null = null;
-
 /** Screens may ask while start-up does: all of them get the variants of one answer. */
-async function getConfig(): Promise<ExperimentConfig> {
-  if (config) return config;
-  firstInit ??= init().finally(() => {
-    firstInit = null;
-  });
-  return firstInit;
-}
+const sharedInit = oneAtATime(init);
+
+const getConfig = async (): Promise<ExperimentConfig> => config ?? sharedInit();
 
 export const ExperimentService = {
   init,
