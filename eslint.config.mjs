@@ -45,11 +45,10 @@ const DOORS = [
 // What the screens of capabilities also take from above: wrappers, headers, header options and the global action button.
 const SCREEN_KIT = [
   'navigation/*.component.tsx',
+  'navigation/{fab,headers,tracking}/*',
   'navigation/navigatorOptions.ts',
   'navigation/setParams.ts',
   'navigation/routeHomes.ts',
-  'shell/GlobalFab.component.tsx',
-  'shell/fabOptions.ts',
 ].map((name) => `**/src/${name}`);
 
 export default tseslint.config(

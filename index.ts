@@ -13,7 +13,7 @@ import { installErrorHandlers } from './src/shell/uncaughtErrors';
 // These act by being loaded, which other modules only are when they are first used.
 import './src/host/fonts';
 import './src/store/store';
-import './src/i18n/setup';
+import './src/formatting/languageSetup';
 
 startCrashReporting(settings.crashReportingDsn);
 hijackConsoleError();

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { afterEach, beforeEach, test } from 'node:test';
 import { setTimeout as sleep } from 'node:timers/promises';
-import type { RootState } from '../src/store/rootReducer.ts';
+import type { RootState } from '../src/state/access.ts';
 import { open, type Session } from './harness.ts';
 import { signIn } from './signIn.ts';
 

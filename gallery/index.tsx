@@ -11,6 +11,6 @@ void loadFonts().then(() => registerRootComponent(Gallery));
 
 // Loaded on request: they open the local database and fill it.
 exposeControls('bench', {
-  database: () => import('../src/database/bench/databaseBench'),
+  database: () => import('../bench/databaseBench'),
   measuring: () => import('./measuringBench'),
 });

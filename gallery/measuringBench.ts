@@ -3,7 +3,7 @@ import { middleware } from '../src/analytics/analyticsMiddleware';
 import { ScreenTimer } from '../src/analytics/Performance';
 import localDatabase from '../src/database/localDatabase';
 import { RouteNames } from '../src/navigation/routes';
-import { connectStore } from '../src/store/access';
+import { connectStore } from '../src/state/access';
 import { rootReducer } from '../src/store/rootReducer';
 
 /** Half of them are reported, the others only pass. */

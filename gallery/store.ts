@@ -2,7 +2,7 @@ import { combineReducers, legacy_createStore } from 'redux';
 import { snackbarReducer } from '../src/components/overlays/snackbarReducer';
 import { accountDetailsReducer } from '../src/session/accountDetailsReducer';
 import { sessionReducer } from '../src/session/sessionReducer';
-import { connectStore } from '../src/store/access';
+import { connectStore } from '../src/state/access';
 
 /** The slices that the kit reads, without the app's flows, stored state and network. */
 export function connectGalleryStore(): void {

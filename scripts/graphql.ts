@@ -28,7 +28,7 @@ import {
  * To add an operation, export it from a file xxx.graphql.ts in the folder of its capability:
  *
  *   import { gql } from '@apollo/client';
- *   import type { Documents } from '../api/operations.generated';
+ *   import type { Documents } from '../generated/operations.generated';
  *   export const userListQuery: Documents['userListQuery'] = gql`{ userList { users { id email } } }`;
  *
  * then run `npm run graphql`. Such files are loaded by Node: they import nothing else that runs, but for
@@ -36,7 +36,7 @@ import {
  */
 
 const ROOT = fileURLToPath(new URL('..', import.meta.url));
-const TARGET = `${ROOT}src/api/operations.generated.ts`;
+const TARGET = `${ROOT}src/generated/operations.generated.ts`;
 const SCALARS: Record<string, string> = { Boolean: 'boolean', Float: 'number', Int: 'number' };
 
 const schema = buildSchema(readFileSync(`${ROOT}service/schema.graphql`, 'utf8'));
@@ -177,6 +177,6 @@ export interface Documents ${record(await clientOperations(schema), '')}
 
 if (!process.argv.includes('--check')) writeFileSync(TARGET, text);
 else if (readFileSync(TARGET, 'utf8') !== text) {
-  console.error('src/api/operations.generated.ts is out of date: run `npm run graphql`');
+  console.error('src/generated/operations.generated.ts is out of date: run `npm run graphql`');
   process.exit(1);
 }

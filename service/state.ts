@@ -1,5 +1,5 @@
 import { EventEmitter } from 'node:events';
-import type { Schema } from '../src/api/operations.generated.ts';
+import type { Schema } from '../src/generated/operations.generated.ts';
 import { makeSampleAccounts, type SampleAccount } from './sample/accounts.ts';
 import { companies, makeContacts, makeTags } from './sample/contacts.ts';
 import { seededRandom } from './sample/random.ts';

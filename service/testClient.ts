@@ -1,8 +1,8 @@
 import { combineReducers, createStore, type UnknownAction } from 'redux';
+import type * as TokenEntry from '../src/api/refreshTokenEntry';
 import { accountDetailsReducer } from '../src/session/accountDetailsReducer';
 import { sessionReducer } from '../src/session/sessionReducer';
-import type * as TokenEntry from '../src/api/refreshTokenEntry';
-import type * as Access from '../src/store/access';
+import type * as Access from '../src/state/access';
 import { startService, type Service, type ServiceOptions } from './index.ts';
 
 /** For unit tests that need the real service. The client's modules find it when they are loaded afterwards. */
@@ -36,7 +36,7 @@ export async function signedInClient(
     return real.dispatch(action);
   };
   const store = { ...real, dispatch } as unknown as Access.StoreAccess;
-  load<typeof Access>('store/access').connectStore(store);
+  load<typeof Access>('state/access').connectStore(store);
   const openAccount = (legacyId: string) =>
     void store.dispatch({ type: 'SESSION_ACCOUNT_SET_SUCCESS', account: { legacyId, name: '', type: '' } });
 

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import Beacon from '../../src/components/Beacon.component';
-import BeaconContainer from '../../src/components/BeaconContainer.component';
-import BeaconMessage from '../../src/components/BeaconMessage.component';
+import Beacon from '../../src/components/beacon/Beacon.component';
+import BeaconContainer from '../../src/components/beacon/BeaconContainer.component';
+import BeaconMessage from '../../src/components/beacon/BeaconMessage.component';
 import Button from '../../src/components/Button.component';
 import { spacing } from '../../src/theme/DesignSystem';
 import type { Section } from '../section';

@@ -2,7 +2,7 @@ import { use } from 'react';
 import { View } from 'react-native';
 import Button from '../../src/components/Button.component';
 import Icon from '../../src/components/Icon.component';
-import ListItem from '../../src/components/ListItem.component';
+import ListItem from '../../src/components/listItem/ListItem.component';
 import {
   EditModeContext,
   withEditMode,

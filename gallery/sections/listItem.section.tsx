@@ -1,7 +1,7 @@
 import { useState, type ComponentProps } from 'react';
 import { View } from 'react-native';
 import ActionList from '../../src/components/ActionList.component';
-import ListItem from '../../src/components/ListItem.component';
+import ListItem from '../../src/components/listItem/ListItem.component';
 import {
   Divider,
   ExpandedContainer,
@@ -12,8 +12,8 @@ import {
   TrailingActivityIndicator,
   TrailingChevron,
   TrailingDate,
-} from '../../src/components/ListItemParts';
-import ListItemSwipeableButton from '../../src/components/ListItemSwipeableButton.component';
+} from '../../src/components/listItem/ListItemParts';
+import ListItemSwipeableButton from '../../src/components/listItem/ListItemSwipeableButton.component';
 import { colors } from '../../src/theme/DesignSystem';
 import { Typography } from '../../src/theme/Typography';
 import type { Section } from '../section';

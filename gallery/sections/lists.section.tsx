@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import Form from '../../src/components/Form.component';
 import Input from '../../src/components/inputs/Input.component';
-import ListItem from '../../src/components/ListItem.component';
+import ListItem from '../../src/components/listItem/ListItem.component';
 import ListPage from '../../src/components/ListPage.component';
 import { SearchableList } from '../../src/components/SearchableList.component';
 import { Controlled } from '../Controlled';

@@ -1,8 +1,8 @@
 import { FlashList } from '@shopify/flash-list';
 import type { ReactElement } from 'react';
 import { Text } from 'react-native';
-import ListItem from '../../src/components/ListItem.component';
-import { LeadingAvatar, TrailingDate } from '../../src/components/ListItemParts';
+import ListItem from '../../src/components/listItem/ListItem.component';
+import { LeadingAvatar, TrailingDate } from '../../src/components/listItem/ListItemParts';
 import type { Section } from '../section';
 
 const ROWS = Array.from({ length: 10_000 }, (_, index) => index);

@@ -1,7 +1,7 @@
 import Button from '../../src/components/Button.component';
 import PermissionPlaceholder, {
   showPermissionPlaceholder,
-} from '../../src/device/PermissionPlaceholder.component';
+} from '../../src/components/PermissionPlaceholder.component';
 import type { Section } from '../section';
 
 const section: Section = {

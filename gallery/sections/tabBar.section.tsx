@@ -1,6 +1,6 @@
 import { RefreshControl } from 'react-native';
 import Button from '../../src/components/Button.component';
-import ListItem from '../../src/components/ListItem.component';
+import ListItem from '../../src/components/listItem/ListItem.component';
 import TabBar, { type Tab } from '../../src/components/TabBar.component';
 import type { Section } from '../section';
 

@@ -1,4 +1,4 @@
-import type { Schema } from '../../src/api/operations.generated.ts';
+import type { Schema } from '../../src/generated/operations.generated.ts';
 import { OperationError, type Context } from '../context.ts';
 import { customFields } from '../sample/contacts.ts';
 import type { ServiceState } from '../state.ts';

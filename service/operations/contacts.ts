@@ -1,5 +1,5 @@
 import { on } from 'node:events';
-import type { Schema } from '../../src/api/operations.generated.ts';
+import type { Schema } from '../../src/generated/operations.generated.ts';
 import { OperationError, userIdOf, type Context } from '../context.ts';
 import { writeEntry } from './contactDetails.ts';
 

@@ -1,4 +1,4 @@
-import type { Schema } from '../../src/api/operations.generated.ts';
+import type { Schema } from '../../src/generated/operations.generated.ts';
 import { countries, provincesOf } from '../sample/places.ts';
 
 export const placeOperations = {

@@ -1,4 +1,4 @@
-import type { Schema } from '../../src/api/operations.generated.ts';
+import type { Schema } from '../../src/generated/operations.generated.ts';
 import type { Random } from './random.ts';
 import { companyNames, familyNames, givenNames, jobTitles, streets, tagNames, towns } from './words.ts';
 

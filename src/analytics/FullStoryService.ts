@@ -1,7 +1,7 @@
 import { settings } from '../config/settings';
 import { randomUuid } from '../host/digest';
+import { logError } from '../utils/logError';
 import { createEventSink } from './eventSink';
-import { logError } from './logError';
 
 export const FullStoryClasses = Object.freeze({
   EXCLUDE: 'fs-exclude',

@@ -2,7 +2,7 @@ import { createPerfEvent } from './perfEvents';
 import { ScreenTimer } from './Performance';
 
 jest.mock('./perfEvents', () => ({ createPerfEvent: jest.fn(async () => undefined) }));
-jest.mock('../store/access', () => ({ getState: () => ({ app: { version: '2.0.0' } }) }));
+jest.mock('../state/access', () => ({ getState: () => ({ app: { version: '2.0.0' } }) }));
 
 const written = jest.mocked(createPerfEvent);
 let now = 0;

@@ -1,6 +1,6 @@
 import { Modals, RouteNames } from '../navigation/routes';
-import { getState } from '../store/access';
-import { logError } from './logError';
+import { getState } from '../state/access';
+import { logError } from '../utils/logError';
 import { PerfEventNames } from './PerfEventNames';
 import { createPerfEvent } from './perfEvents';
 

@@ -2,10 +2,10 @@ import type { Middleware, UnknownAction } from 'redux';
 import localDatabase from '../database/localDatabase';
 import { getDevicePermissionStatuses } from '../device/devicePermissionHelpers';
 import { setCrashUser } from '../host/crashReporting';
-import type { CurrentUser } from '../session/sessionTypes';
-import type { RootState } from '../store/rootReducer';
+import type { RootState } from '../state/access';
+import type { CurrentUser } from '../state/sessionTypes';
+import { logError } from '../utils/logError';
 import { AnalyticsIdentity, type IdentityType } from './AnalyticsIdentity';
-import { logError } from './logError';
 import { identityOf } from './signInIdentity';
 
 async function reportCount(type: IdentityType, table: string, evenNone = true): Promise<void> {

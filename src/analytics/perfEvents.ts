@@ -1,6 +1,6 @@
 import localDatabase from '../database/localDatabase';
 import type { PerfEvent } from '../database/models/PerfEvent';
-import { getState } from '../store/access';
+import { getState } from '../state/access';
 
 const events = () => localDatabase.get<PerfEvent>('PerfEvents');
 

@@ -3,8 +3,8 @@ import { call, throttle } from 'redux-saga/effects';
 import localDatabase from '../database/localDatabase';
 import type { PerfEvent } from '../database/models/PerfEvent';
 import { batchDeleteRecords } from '../database/recordHelpers';
+import { logError } from '../utils/logError';
 import { HoneycombClient } from './HoneycombClient';
-import { logError } from './logError';
 import { PerformanceEventActions } from './PerformanceEventActions';
 
 const UPLOAD_PAUSE_MS = 1000;

@@ -1,5 +1,5 @@
-import { dispatch } from '../store/access';
-import { AppActions } from '../store/AppActions';
+import { dispatch } from '../state/access';
+import { AppActions } from '../state/AppActions';
 import { fetchSettings } from './serviceSettings';
 
 export type RemoteConfig = Record<string, unknown>;

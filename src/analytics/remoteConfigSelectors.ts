@@ -1,5 +1,5 @@
 import { ifAndroid } from '../device/appInfo';
-import type { RootState } from '../store/rootReducer';
+import type { RootState } from '../state/access';
 import type { RemoteConfig } from './remoteConfig';
 
 type State = Pick<RootState, 'app'>;

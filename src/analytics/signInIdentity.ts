@@ -1,6 +1,6 @@
 import type { CrashUser } from '../host/crashReporting';
-import type { CurrentUser } from '../session/sessionTypes';
-import type { RootState } from '../store/rootReducer';
+import type { RootState } from '../state/access';
+import type { CurrentUser } from '../state/sessionTypes';
 import type { IdentityType } from './AnalyticsIdentity';
 
 export interface SignInIdentity {

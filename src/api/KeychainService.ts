@@ -14,7 +14,7 @@ const RETRIES = 2;
 let previous: Promise<unknown> = Promise.resolve();
 
 /** One after another: a write that began before a sign-out must not land after the sign-out's removal. */
-function inTurn<T>(run: () => Promise<T>): Promise<T> {
+function enqueueForRecord<T>(run: () => Promise<T>): Promise<T> {
   const result = previous.then(() => retry(run, RETRIES));
   previous = result.catch(() => undefined);
   return result;
@@ -23,9 +23,9 @@ function inTurn<T>(run: () => Promise<T>): Promise<T> {
 /** The only way to the device's secure storage. */
 export const KeychainService = {
   setGenericPassword: (username: string, password: string, options?: EntryOptions): Promise<boolean> =>
-    inTurn(() => secureStorage.setGenericPassword(username, password, options)),
+    enqueueForRecord(() => secureStorage.setGenericPassword(username, password, options)),
   getGenericPassword: (options?: EntryOptions): Promise<Credentials | false> =>
-    inTurn(() => secureStorage.getGenericPassword(options)),
+    enqueueForRecord(() => secureStorage.getGenericPassword(options)),
   resetGenericPassword: (options?: EntryOptions): Promise<boolean> =>
-    inTurn(() => secureStorage.resetGenericPassword(options)),
+    enqueueForRecord(() => secureStorage.resetGenericPassword(options)),
 };

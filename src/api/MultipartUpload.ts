@@ -1,4 +1,4 @@
-import { getState } from '../store/access';
+import { getState } from '../state/access';
 import { getApiBase } from './environments';
 import { fetchWithin, readData } from './fetchWithin';
 

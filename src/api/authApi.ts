@@ -1,6 +1,6 @@
-import { logError } from '../analytics/logError';
-import { SessionActions } from '../session/SessionActions';
-import { dispatch, getState, subscribe } from '../store/access';
+import { dispatch, getState, subscribe } from '../state/access';
+import { SessionActions } from '../state/SessionActions';
+import { logError } from '../utils/logError';
 import { getApiBase, getChallenge } from './environments';
 import { fetchWithin, readData } from './fetchWithin';
 import { storeRefreshToken } from './refreshTokenEntry';

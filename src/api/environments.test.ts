@@ -1,4 +1,4 @@
-import { connectStore, type StoreAccess } from '../store/access';
+import { connectStore, type StoreAccess } from '../state/access';
 import { getChallenge, getCurrentApiUrl, getCurrentEnv, getVerifier } from './environments';
 
 test.each([

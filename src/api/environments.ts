@@ -2,7 +2,7 @@ import { Buffer } from 'buffer';
 import { settings } from '../config/settings';
 import { randomUuid, sha256Hex } from '../host/digest';
 import { getLocalOrigin } from '../host/loopback';
-import { getState } from '../store/access';
+import { getState } from '../state/access';
 
 export const ApiEnv = { PROD: 'prod', STAGE: 'stge', INTG: 'intg', LOCAL: 'local' } as const;
 

@@ -2,8 +2,8 @@ import { ApolloLink } from '@apollo/client';
 import { ServerError, ServerParseError } from '@apollo/client/errors';
 import { catchError, map, throwError, timeout } from 'rxjs';
 import { OperationTypeNode, type GraphQLFormattedError } from 'graphql';
-import { SessionActions } from '../session/SessionActions';
-import { dispatch, getState } from '../store/access';
+import { dispatch, getState } from '../state/access';
+import { SessionActions } from '../state/SessionActions';
 
 type ServiceGraphQLError = GraphQLFormattedError & { status?: number; code?: string | number };
 type EmbeddedStatus = { exception?: { status?: number } };

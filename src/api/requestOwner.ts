@@ -1,4 +1,4 @@
-import { getState } from '../store/access';
+import { getState } from '../state/access';
 
 type Owner = Pick<ReturnType<typeof getState>['session'], 'account' | 'isLoggedIn'>;
 

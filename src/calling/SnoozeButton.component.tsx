@@ -5,7 +5,7 @@ import ButtonWithIcon from '../components/ButtonWithIcon.component';
 import Pressable from '../components/Pressable.component';
 import { translate } from '../i18n/translate';
 import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
-import { createHookFromSelector } from '../store/hooks';
+import { createHookFromSelector } from '../state/hooks';
 import { colors, spacing } from '../theme/DesignSystem';
 import { Typography } from '../theme/Typography';
 import { checkIsSnoozeActive, isSnoozeRunning } from './snooze';

@@ -1,10 +1,10 @@
 import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
-import { logError } from '../analytics/logError';
 import { ContactActions } from '../contacts/ContactActions';
-import { openUrl } from '../notifications/openUrl';
-import { dispatch } from '../store/access';
-import { stripNonNumeric } from './transactionalNumber';
+import { openUrl } from '../device/openUrl';
+import { stripNonNumeric } from '../formatting/transactionalNumber';
+import { dispatch } from '../state/access';
+import { logError } from '../utils/logError';
 
 export interface OutgoingCall {
   phoneNumber: string;

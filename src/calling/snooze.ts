@@ -1,5 +1,5 @@
 import type { SnoozeSettings } from '../session/accountDetailsReducer';
-import { dispatch } from '../store/access';
+import { dispatch } from '../state/access';
 
 /** Settings without an end count as ended. */
 export const isSnoozeRunning = (settings: SnoozeSettings | null, now = Date.now()): boolean =>

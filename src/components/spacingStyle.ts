@@ -1,6 +1,6 @@
 import type { ViewStyle } from 'react-native';
-import { logError } from '../analytics/logError';
 import { spacing } from '../theme/DesignSystem';
+import { logError } from '../utils/logError';
 
 export type Spacing = string | ((scale: typeof spacing) => ViewStyle);
 

@@ -1,8 +1,8 @@
 import type { Action } from 'redux';
-import { logError } from '../analytics/logError';
-import { SyncStatus } from '../database/syncStatus';
 import type { Contact } from '../database/models/Contact';
-import { dispatch } from '../store/access';
+import { SyncStatus } from '../database/syncStatus';
+import { dispatch } from '../state/access';
+import { logError } from '../utils/logError';
 import { ContactActions } from './ContactActions';
 import { getUnsyncedContacts } from './contactsWriter';
 import { groomContacts, type GroomedContact } from './groomContact';

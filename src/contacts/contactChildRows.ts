@@ -1,8 +1,8 @@
-import { logError } from '../analytics/logError';
-import { formatTransactionalPhoneNumber } from '../calling/transactionalNumber';
 import type { PhoneNumber } from '../database/models/PhoneNumber';
 import { getRecords, getRecordsById } from '../database/recordHelpers';
 import type { TableName } from '../database/recordTypes';
+import { formatTransactionalPhoneNumber } from '../formatting/transactionalNumber';
+import { logError } from '../utils/logError';
 
 const readAll =
   <Name extends TableName>(tableName: Name) =>

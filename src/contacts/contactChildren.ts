@@ -1,5 +1,4 @@
 import type { Model } from '@nozbe/watermelondb';
-import { formatTransactionalPhoneNumber } from '../calling/transactionalNumber';
 import { primitivesOf } from '../database/recordHelpers';
 import { registerChildBuilder } from '../database/recordWriters';
 import { ACTIVITY_TABLE_NAME } from '../database/tables/Activity';
@@ -8,6 +7,7 @@ import { EMAIL_ADDRESS_TABLE_NAME } from '../database/tables/EmailAddress';
 import { FAX_NUMBER_TABLE_NAME } from '../database/tables/FaxNumber';
 import { PHONE_NUMBER_TABLE_NAME } from '../database/tables/PhoneNumber';
 import { SOCIAL_ACCOUNT_TABLE_NAME } from '../database/tables/SocialAccount';
+import { formatTransactionalPhoneNumber } from '../formatting/transactionalNumber';
 import type {
   ActivityEntry,
   AddressEntry,

@@ -1,6 +1,5 @@
 import { initialAccountDetails } from '../session/accountDetailsReducer';
-import { connectStore } from '../store/access';
-import type { RootState } from '../store/rootReducer';
+import { connectStore, type RootState } from '../state/access';
 import {
   getAdditionalInfo,
   getAddress,
@@ -8,8 +7,12 @@ import {
   getGeneralDetails,
   getPhoneAndEmail,
 } from './contactDetailRows';
-import { customFieldIsEmpty, deformatCustomField, formatCustomField } from './customFieldFormatters';
-import type { CustomFieldWithValue } from './CustomFields';
+import {
+  customFieldIsEmpty,
+  deformatCustomField,
+  formatCustomField,
+} from './customFields/customFieldFormatters';
+import type { CustomFieldWithValue } from './customFields/CustomFields';
 
 const state = { accountDetails: initialAccountDetails } as RootState;
 connectStore({ getState: () => state, dispatch: (action) => action, subscribe: () => () => undefined });

@@ -4,9 +4,10 @@ import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { BottomSheetService } from '../components/overlays/BottomSheetService';
 import { overlayTimings } from '../components/overlays/overlayTimings';
 import type { Users } from '../database/models/Users';
+import { isValidUrl } from '../device/webAddresses';
+import { getContactDisplayName } from '../formatting/contactNames';
 import { translate, type TextKey } from '../i18n/translate';
 import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
-import { isValidUrl } from '../notifications/webAddresses';
 import { getUserFullName } from '../session/userHelpers';
 import type {
   AddressEntry,
@@ -15,10 +16,13 @@ import type {
   PhoneEntry,
   SocialAccountEntry,
 } from './contactEntries';
-import { getContactDisplayName } from './contactNames';
 import { capitalize, getPhoneNumbers } from './contactSlots';
-import { formatCustomField, isCustomFieldLink, type FormattedField } from './customFieldFormatters';
-import type { CustomFieldWithValue } from './CustomFields';
+import {
+  formatCustomField,
+  isCustomFieldLink,
+  type FormattedField,
+} from './customFields/customFieldFormatters';
+import type { CustomFieldWithValue } from './customFields/CustomFields';
 
 type Text = string | null;
 

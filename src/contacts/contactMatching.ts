@@ -1,6 +1,6 @@
-import { stripNonNumeric } from '../calling/transactionalNumber';
+import { getContactDisplayName } from '../formatting/contactNames';
+import { stripNonNumeric } from '../formatting/transactionalNumber';
 import type { ContactEntry } from './contactEntries';
-import { getContactDisplayName } from './contactNames';
 
 type Searched = Pick<
   ContactEntry,

@@ -1,14 +1,15 @@
 import equal from 'fast-deep-equal';
-import { logError } from '../analytics/logError';
-import type { Schema } from '../api/operations.generated';
 import { checkOwner, currentOwner } from '../api/requestOwner';
 import { requireField } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
 import localDatabase from '../database/localDatabase';
+import { earliestArrival } from '../database/pendingUploads';
 import { getExistingRecords } from '../database/recordHelpers';
 import { SyncStatus } from '../database/syncStatus';
-import { earliestArrival } from '../database/uploadNotes';
-import type { ContactIds } from './ActivitySummaryActions';
+import type { Schema } from '../generated/operations.generated';
+import { enqueueForRecord } from '../sync/enqueueForRecord';
+import { logError } from '../utils/logError';
+import type { ContactIds } from './activity/ActivitySummaryActions';
 import type { ActivityEntry, CustomFieldEntry } from './contactEntries';
 import {
   activitySummaryQuery,
@@ -22,17 +23,16 @@ import {
   deleteContact as deleteStoredContact,
   getContactById,
 } from './contactsWriter';
-import { createOrUpdateCustomFields } from './customFieldsWriter';
+import { createOrUpdateCustomFields } from './customFields/customFieldsWriter';
 import { groomContact, type GroomedContact } from './groomContact';
-import { inTurn } from './inTurn';
+import { fingerprint, pendingContactUploads } from './pendingContactUploads';
 import { goesOn, PAGE_SIZES, placeAfter, requestPage, sentContacts } from './remoteContacts';
-import { printOf, uploadNotes } from './uploadNotes';
 
 const fetchPolicy = 'no-cache';
 
 /** The service's id of a new contact whose earlier upload was never answered, if it arrived all the same. */
 async function findArrived(localId: string): Promise<number | null> {
-  const note = await uploadNotes.read(localId);
+  const note = await pendingContactUploads.read(localId);
   if (!note) return null;
   const updatedSince = earliestArrival(note);
   let [place, next]: ContactsCursor[] = [{}, {}];
@@ -43,7 +43,7 @@ async function findArrived(localId: string): Promise<number | null> {
       'ContactListV2',
     );
     const arrived = page.contacts?.find(
-      (contact) => (contact.dateCreated ?? '') >= updatedSince && printOf(contact) === note.print,
+      (contact) => (contact.dateCreated ?? '') >= updatedSince && fingerprint(contact) === note.print,
     );
     if (arrived) return arrived.id;
     next = placeAfter(place, page);
@@ -87,7 +87,7 @@ async function upload(contact: GroomedContact): Promise<Schema['Contact'] | null
     return null;
   }
   const id = contact.id ?? stored.contactId ?? (await findArrived(kid));
-  if (!id) await uploadNotes.write(kid, contact);
+  if (!id) await pendingContactUploads.write(kid, contact);
   checkOwner(owner);
   const answer = await VTGraphQL.mutate({
     mutation: updateOrCreateContactMutation,
@@ -96,16 +96,17 @@ async function upload(contact: GroomedContact): Promise<Schema['Contact'] | null
   const saved = requireField(answer, 'updateOrCreateContactV2');
   sentContacts.note(saved.id);
   await storeUploaded(contact, saved.id);
-  await uploadNotes.remove(kid);
+  await pendingContactUploads.remove(kid);
   return saved;
 }
 
 /** Gives the contact as the service has it now, or null when there was nothing to send any more. */
-export const updateOrCreateContact = (contact: GroomedContact) => inTurn(contact.kid, () => upload(contact));
+export const updateOrCreateContact = (contact: GroomedContact) =>
+  enqueueForRecord(contact.kid, () => upload(contact));
 
 /** Deletes the contact at the service, then here. */
 export const deleteContact = (contact: GroomedContact): Promise<void | null> =>
-  inTurn(contact.kid, async () => {
+  enqueueForRecord(contact.kid, async () => {
     const owner = currentOwner();
     const stored = await getContactById({ id: contact.kid });
     // Another push was faster, or an edit has brought the contact back.
@@ -121,7 +122,7 @@ export const deleteContact = (contact: GroomedContact): Promise<void | null> =>
       sentContacts.note(id);
     }
     await deleteStoredContact({ id: stored.id });
-    await uploadNotes.remove(stored.id);
+    await pendingContactUploads.remove(stored.id);
   });
 
 /** Resolves before the summary is stored: the screen follows the database. */

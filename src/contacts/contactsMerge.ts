@@ -9,10 +9,10 @@ import { CONTACT_TAG_TABLE_NAME } from '../database/tables/ContactTag';
 import { contactEmails } from '../emails/contactEmails';
 import { contactMoney } from '../money/contactMoney';
 import { tagsMerge } from '../tags/tagsMerge';
-import { companiesMerge } from './companiesWriter';
+import { companiesMerge } from './companies/companiesWriter';
 import { contactChildren } from './contactChildren';
 import type { ContactEntry, PhoneEntry } from './contactEntries';
-import { customFieldsMerge } from './customFieldsWriter';
+import { customFieldsMerge } from './customFields/customFieldsWriter';
 import { getSortingName } from './getSortingName';
 
 /** Who says what the contact looks like: the service, or somebody at this device. */

@@ -3,19 +3,19 @@ import { all, call, put, race, select, take, takeEvery, takeLatest, takeLeading 
 import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { AnalyticsIdentity, IdentityType } from '../analytics/AnalyticsIdentity';
-import { logError } from '../analytics/logError';
-import type { Schema } from '../api/operations.generated';
 import { checkContactPermission } from '../device/devicePermissionHelpers';
 import { DevicePermissions, type DevicePermission } from '../device/DevicePermissions';
-import { SessionActions } from '../session/SessionActions';
-import type { RootState } from '../store/rootReducer';
+import type { Schema } from '../generated/operations.generated';
+import type { RootState } from '../state/access';
+import { SessionActions } from '../state/SessionActions';
+import { logError } from '../utils/logError';
 import { ContactActions } from './ContactActions';
 import { deleteContact, getCustomFields, updateOrCreateContact } from './contactsGql';
 import type { ContactsCursor, ContactsSync } from './contactsReducer';
 import { ContactsSyncRecords } from './ContactsSyncRecords';
 import { createOrUpdateContacts, getContactsCount, softDeleteContacts } from './contactsWriter';
-import { CustomFieldActions } from './CustomFieldActions';
-import { NativeContacts } from './NativeContacts';
+import { CustomFieldActions } from './customFields/CustomFieldActions';
+import { NativeContacts } from './device/NativeContacts';
 import { getRemoteContacts, goesOn } from './remoteContacts';
 
 const FRESH_FOR = 10 * 60_000;

@@ -7,9 +7,9 @@ import type * as Database from '../database/localDatabase';
 import type * as Records from '../database/recordHelpers';
 import type * as Reset from '../database/resetRecords';
 import type * as SessionSlice from '../session/sessionReducer';
-import type * as Access from '../store/access';
-import type * as AppSlice from '../store/appReducer';
-import type { RootState } from '../store/rootReducer';
+import type * as Access from '../state/access';
+import type { RootState } from '../state/access';
+import type * as AppSlice from '../state/appReducer';
 import type * as Slice from './contactsReducer';
 import type * as Flow from './contactsSaga';
 import type * as Writer from './contactsWriter';
@@ -30,7 +30,7 @@ async function start() {
   const log: UnknownAction[] = [];
   const reducer = combineReducers({
     accountDetails: (state = accountDetails) => state,
-    app: load<typeof AppSlice>('store/appReducer').appReducer,
+    app: load<typeof AppSlice>('state/appReducer').appReducer,
     contacts: load<typeof Slice>('contacts/contactsReducer').contactsReducer,
     session: load<typeof SessionSlice>('session/sessionReducer').sessionReducer,
   });
@@ -39,7 +39,7 @@ async function start() {
     return next(action);
   };
   const store = legacy_createStore(reducer, { session } as never, applyMiddleware(flows, note));
-  load<typeof Access>('store/access').connectStore(store as unknown as Access.StoreAccess);
+  load<typeof Access>('state/access').connectStore(store as unknown as Access.StoreAccess);
   flows.run(load<typeof Flow>('contacts/contactsSaga').contactsSaga);
   const { getRecords } = load<typeof Records>('database/recordHelpers');
 

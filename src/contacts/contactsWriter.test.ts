@@ -1,12 +1,11 @@
 import { firstValueFrom } from 'rxjs';
-import { initialAccountDetails } from '../session/accountDetailsReducer';
-import { initialSession } from '../session/sessionState';
-import { connectStore } from '../store/access';
-import type { RootState } from '../store/rootReducer';
 import { databaseFile } from '../database/localDatabase';
 import { getRecords } from '../database/recordHelpers';
 import type { TableName } from '../database/recordTypes';
 import { resetRecords } from '../database/resetRecords';
+import { initialAccountDetails } from '../session/accountDetailsReducer';
+import { initialSession } from '../session/sessionState';
+import { connectStore, type RootState } from '../state/access';
 import type { ContactEntry } from './contactEntries';
 import type { DataOrigin } from './contactsMerge';
 import {

@@ -1,6 +1,5 @@
 import { Q, type Model } from '@nozbe/watermelondb';
 import type { Observable } from 'rxjs';
-import { logError } from '../analytics/logError';
 import localDatabase from '../database/localDatabase';
 import { mergePage } from '../database/mergePage';
 import type { Contact } from '../database/models/Contact';
@@ -19,10 +18,11 @@ import {
 import { SyncStatus } from '../database/syncStatus';
 import { CONTACT_TABLE_NAME } from '../database/tables/Contact';
 import { randomUuid } from '../host/digest';
+import { logError } from '../utils/logError';
 import { getPhoneNumbersByNumber } from './contactChildRows';
 import type { ContactEntry } from './contactEntries';
 import { contactsMerge, type DataOrigin } from './contactsMerge';
-import { uploadNotes } from './uploadNotes';
+import { pendingContactUploads } from './pendingContactUploads';
 
 const tableName = CONTACT_TABLE_NAME;
 
@@ -96,7 +96,8 @@ export const getUnsyncedContacts = async (): Promise<Contact[]> =>
 /** Takes contacts out of sight. The rows of those that the service may know stay until it has deleted them. */
 export async function softDeleteContacts({ ids }: { ids: string[] }): Promise<void> {
   const remove = async (contact: Contact): Promise<() => Model> => {
-    const isKnown = contact.contactId !== null || (await uploadNotes.read(contact.id)) !== undefined;
+    const isKnown =
+      contact.contactId !== null || (await pendingContactUploads.read(contact.id)) !== undefined;
     if (!isKnown) return () => contact.prepareDestroyPermanently();
     return () =>
       contact.prepareUpdate((row) => {

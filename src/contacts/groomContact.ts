@@ -1,14 +1,14 @@
 import { Q, type Model } from '@nozbe/watermelondb';
-import type { Schema } from '../api/operations.generated';
-import { logError } from '../analytics/logError';
-import { groupBy } from '../database/groupBy';
 import localDatabase from '../database/localDatabase';
 import type { Company } from '../database/models/Company';
 import type { Contact } from '../database/models/Contact';
 import { getCollection, getExistingRecords } from '../database/recordHelpers';
+import type { Schema } from '../generated/operations.generated';
 import type { TagEntry } from '../tags/tagsMerge';
-import { buildCustomFields } from './CustomFields';
-import { getCustomFields } from './customFieldsWriter';
+import { groupBy } from '../utils/groupBy';
+import { logError } from '../utils/logError';
+import { buildCustomFields } from './customFields/CustomFields';
+import { getCustomFields } from './customFields/customFieldsWriter';
 
 type Input = Schema['ContactInput'];
 type ContactTable =

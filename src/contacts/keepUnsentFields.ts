@@ -1,7 +1,7 @@
-import type { Schema } from '../api/operations.generated';
-import { formatTransactionalPhoneNumber } from '../calling/transactionalNumber';
 import localDatabase from '../database/localDatabase';
 import { getExistingRecords } from '../database/recordHelpers';
+import { formatTransactionalPhoneNumber } from '../formatting/transactionalNumber';
+import type { Schema } from '../generated/operations.generated';
 import type { ContactEntry } from './contactEntries';
 import { getParsedPhoneNumbers } from './contactSlots';
 

@@ -1,9 +1,9 @@
-import type { Schema } from '../api/operations.generated';
-import { logError } from '../analytics/logError';
 import { requireField } from '../api/requireField';
 import { VTGraphQL, type Answer } from '../api/VTGraphQL';
-import { dispatch, getState } from '../store/access';
+import type { Schema } from '../generated/operations.generated';
+import { dispatch, getState } from '../state/access';
 import { SentMeanwhile } from '../sync/SentMeanwhile';
+import { logError } from '../utils/logError';
 import { ContactActions } from './ContactActions';
 import { contactListQuery, contactsApiContactListQuery } from './contacts.graphql';
 import type { ContactsCursor } from './contactsReducer';

@@ -1,12 +1,12 @@
 import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
-import { isFreemiumEdition, isMobileEdition } from '../analytics/featureFlags';
 import { makeCall } from '../calling/makeCall';
 import { settings } from '../config/settings';
+import { isFreemiumEdition, isMobileEdition } from '../flags/featureFlags';
 import { showAlert } from '../host/alert';
 import { translate } from '../i18n/translate';
 import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
-import { getState } from '../store/access';
+import { getState } from '../state/access';
 
 type Named = { givenName?: string | null; familyName?: string | null };
 

@@ -1,11 +1,11 @@
 import { Q } from '@nozbe/watermelondb';
 import { useEffect, useState } from 'react';
 import { map } from 'rxjs';
-import { logError } from '../analytics/logError';
 import type { Timeline } from '../database/models/Timeline';
 import { getCollection } from '../database/recordHelpers';
 import { TIMELINE_TABLE_NAME } from '../database/tables/Timeline';
 import { setLauncherBadge } from '../host/launcherBadge';
+import { logError } from '../utils/logError';
 
 /** Names a conversation by its local id or, where only that is known, by the service's. */
 export interface TimelineRef {

@@ -1,6 +1,6 @@
 import { getParsedParticipants, getTimelineDisplayNameFromParticipants as nameOf } from './participants';
 
-jest.mock('../store/access', () => ({ getState: () => ({}) }));
+jest.mock('../state/access', () => ({ getState: () => ({}) }));
 
 const ann = { phoneNumber: '15035550100', firstName: 'Ann', lastName: 'Lee' };
 const unnamed = { phoneNumber: '15035550101' };

@@ -1,4 +1,4 @@
-import { getFullName, type NamedContact } from '../contacts/contactNames';
+import { getFullName, type NamedContact } from '../formatting/contactNames';
 import { formatPhoneNumber } from '../formatting/phoneNumbers';
 
 /** Somebody in a conversation, as the conversation's row keeps them. */

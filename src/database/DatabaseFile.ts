@@ -3,8 +3,8 @@ import type { SchemaMigrations } from '@nozbe/watermelondb/Schema/migrations';
 import { stepsForMigration } from '@nozbe/watermelondb/Schema/migrations/stepsForMigration';
 import { encodeMigrationSteps, encodeSchema } from '@nozbe/watermelondb/adapters/sqlite/encodeSchema';
 import { BehaviorSubject } from 'rxjs';
-import { logError } from '../analytics/logError';
 import type { SqlConnection } from '../host/sqlConnection';
+import { logError } from '../utils/logError';
 import { inTransaction } from './transaction';
 
 export type DatabaseState =

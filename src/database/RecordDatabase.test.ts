@@ -3,10 +3,10 @@ import { firstValueFrom, type Observable } from 'rxjs';
 import localDatabase from './localDatabase';
 import type { Contact } from './models/Contact';
 import type { Timeline } from './models/Timeline';
+import { pendingUploadsFor } from './pendingUploads';
 import { getCollection } from './recordHelpers';
 import { registerChildBuilder } from './recordWriters';
 import { resetRecords } from './resetRecords';
-import { uploadNotesFor } from './uploadNotes';
 
 const contacts = getCollection('Contacts');
 const add = (values: object) =>
@@ -116,7 +116,7 @@ test('after a reset screens see an empty table, waiting writes go on and old rec
   const counts = watch(contacts.query().observeCount(false));
   const sorted = watch(contacts.query(Q.sortBy('givenName')).observe(), (list) => list.length);
   await settle();
-  const notes = uploadNotesFor<Contact>('contact', ({ givenName }) => givenName ?? '');
+  const notes = pendingUploadsFor<Contact>('contact', ({ givenName }) => givenName ?? '');
   await notes.write(ann.id, ann);
   const reset = resetRecords();
   const late = add({ givenName: 'Bo' });

@@ -2,8 +2,8 @@ import { Database, Q, type Collection, type Model, type Query, type RawRecord } 
 import type { CollectionChangeSet } from '@nozbe/watermelondb/Collection';
 import { sanitizedRaw } from '@nozbe/watermelondb/RawRecord';
 import { toPromise as settled } from '@nozbe/watermelondb/utils/fp/Result';
-import { logError } from '../analytics/logError';
-import { groupBy } from './groupBy';
+import { groupBy } from '../utils/groupBy';
+import { logError } from '../utils/logError';
 import { recordModels } from './recordModels';
 import type { SqlAdapter } from './SqlAdapter';
 import type { TableChanges } from './writeStatements';

@@ -1,5 +1,5 @@
 import type { Model } from '@nozbe/watermelondb';
-import { groupBy } from './groupBy';
+import { groupBy } from '../utils/groupBy';
 import localDatabase from './localDatabase';
 import type { LooseLink, LooseMerge, LooseParent } from './merges';
 import { getExistingRecords, type Id } from './recordHelpers';

@@ -4,8 +4,8 @@ import { sanitizedRaw } from '@nozbe/watermelondb/RawRecord';
 import encodeQuery from '@nozbe/watermelondb/adapters/sqlite/encodeQuery';
 import type { CachedQueryResult, DatabaseAdapter } from '@nozbe/watermelondb/adapters/type';
 import type { Result, ResultCallback } from '@nozbe/watermelondb/utils/fp/Result';
-import { logError } from '../analytics/logError';
 import type { SqlConnection, SqlRow } from '../host/sqlConnection';
+import { logError } from '../utils/logError';
 import { inTransaction } from './transaction';
 import { encodeChanges, type Statement, type TableChanges } from './writeStatements';
 

@@ -1,5 +1,5 @@
 import { Q, type Model } from '@nozbe/watermelondb';
-import { logError } from '../analytics/logError';
+import { logError } from '../utils/logError';
 import localDatabase from './localDatabase';
 import type { LooseChildren, LooseLink, LooseMerge, LooseParent, Merge } from './merges';
 import { PageWrite } from './PageWrite';

@@ -1,6 +1,6 @@
 import { firstValueFrom, of, throwError } from 'rxjs';
+import { promiseMap } from '../utils/promiseMap';
 import localDatabase from './localDatabase';
-import { promiseMap } from './promiseMap';
 import { firstPipe, limitPipe, nullOnErrorPipe, rawPipe, sortPipe } from './queryPipes';
 import { getCollection } from './recordHelpers';
 

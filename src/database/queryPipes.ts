@@ -1,6 +1,6 @@
 import type { Model } from '@nozbe/watermelondb';
 import { catchError, map, of, type Observable } from 'rxjs';
-import { logError } from '../analytics/logError';
+import { logError } from '../utils/logError';
 import { getRawRecord } from './recordHelpers';
 
 type Raw<Emitted> = Emitted extends readonly (infer Row)[]

@@ -1,6 +1,6 @@
 import { Q, type Collection, type Model, type Query } from '@nozbe/watermelondb';
 import type { Clause } from '@nozbe/watermelondb/QueryDescription';
-import { logError } from '../analytics/logError';
+import { logError } from '../utils/logError';
 import localDatabase from './localDatabase';
 import type { RecordOf, TableName } from './recordTypes';
 

@@ -1,9 +1,9 @@
-import { logError } from '../analytics/logError';
 import { baseName } from '../host/fileNames';
 import { deleteFile, findFile, getFileSize, lastingAddress, moveFile, saveFile } from '../host/files';
 import { converter, makeThumbnail, probeVideo } from '../host/video';
 import type { Conversion } from '../host/videoTypes';
-import { Mutex } from './Mutex';
+import { logError } from '../utils/logError';
+import { Mutex } from '../utils/Mutex';
 
 export type VideoPreview = { uri: string; duration?: number; ratio?: number; thumbnail?: string };
 

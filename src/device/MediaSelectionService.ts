@@ -1,6 +1,6 @@
-import { logError } from '../analytics/logError';
 import * as picker from '../host/mediaPicker';
 import type { CroppedImage, PickerOptions, PickerResponse } from '../host/mediaPickerTypes';
+import { logError } from '../utils/logError';
 import { requestCameraPermission } from './devicePermissionHelpers';
 
 export type SelectedMedia = {

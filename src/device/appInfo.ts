@@ -1,7 +1,7 @@
-import { logError } from '../analytics/logError';
 import { settings } from '../config/settings';
 import * as host from '../host/appInfo';
 import { getTimeZone } from '../host/localization';
+import { logError } from '../utils/logError';
 import { CallDirectoryStatus } from './CallDirectoryStatus';
 
 export const BuildTarget = { DEV: 0, ALPHA: 1, RELEASE: 2 } as const;

@@ -1,7 +1,7 @@
 import * as host from '../host/permissions';
 import type { PermissionName, PermissionStatus } from '../host/permissionTypes';
-import { SessionActions } from '../session/SessionActions';
-import { connectStore } from '../store/access';
+import { connectStore } from '../state/access';
+import { SessionActions } from '../state/SessionActions';
 import {
   checkAndRequestContactPermission,
   checkAndRequestPhotoLibraryPermission,

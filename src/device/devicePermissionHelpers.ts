@@ -1,8 +1,8 @@
-import { logError } from '../analytics/logError';
 import * as host from '../host/permissions';
 import type { PermissionName } from '../host/permissionTypes';
-import { SessionActions } from '../session/SessionActions';
-import { dispatch, getState } from '../store/access';
+import { dispatch, getState } from '../state/access';
+import { SessionActions } from '../state/SessionActions';
+import { logError } from '../utils/logError';
 import { DevicePermissions, type DevicePermission } from './DevicePermissions';
 
 type Ask = () => Promise<DevicePermission>;
@@ -18,7 +18,7 @@ async function guarded(ask: Ask, failure: string): Promise<DevicePermission> {
 }
 
 /** Asks for one permission after the other, as long as each is granted. */
-async function inTurn(
+async function enqueueForRecord(
   names: PermissionName[],
   ask: (name: PermissionName) => Promise<DevicePermission>,
 ): Promise<DevicePermission> {
@@ -32,8 +32,10 @@ async function inTurn(
 
 /** The check and the request of one kind; the word names it in the log. */
 const kind = (word: string, ...names: PermissionName[]): { check: Ask; request: Ask } => ({
-  check: () => guarded(() => inTurn(names, host.checkPermission), `Error checking ${word} permission`),
-  request: () => guarded(() => inTurn(names, host.requestPermission), `Error requesting ${word} permission`),
+  check: () =>
+    guarded(() => enqueueForRecord(names, host.checkPermission), `Error checking ${word} permission`),
+  request: () =>
+    guarded(() => enqueueForRecord(names, host.requestPermission), `Error requesting ${word} permission`),
 });
 
 export const { check: checkCameraPermission, request: requestCameraPermission } = kind('camera', 'CAMERA');

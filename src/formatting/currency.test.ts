@@ -1,4 +1,4 @@
-import { connectStore } from '../store/access';
+import { connectStore } from '../state/access';
 import { formatCurrency, invoiceSubtotal } from './currency';
 
 const openAccountWith = (appCurrencyCode?: string) =>

@@ -1,4 +1,4 @@
-import { getState } from '../store/access';
+import { getState } from '../state/access';
 
 const SYMBOLS = { USD: '$', GBP: '£', EUR: '€' } as const;
 export type AppCurrency = keyof typeof SYMBOLS;

@@ -1,4 +1,4 @@
-import { connectStore } from '../store/access';
+import { connectStore } from '../state/access';
 import {
   formatAmericanVanityNumber,
   formatAsTyped,

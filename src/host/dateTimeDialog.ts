@@ -1,5 +1,5 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
-import { logError } from '../analytics/logError';
+import { logError } from '../utils/logError';
 
 /** Without a timestamp the dialog was dismissed. */
 export type DateTimeEvent = { nativeEvent: { timestamp?: number } };

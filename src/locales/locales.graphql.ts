@@ -1,5 +1,5 @@
 import { gql } from '@apollo/client';
-import type { Documents } from '../api/operations.generated';
+import type { Documents } from '../generated/operations.generated';
 
 export const countryListQuery: Documents['countryListQuery'] = gql`
   {

@@ -1,5 +1,5 @@
 import type { SelectOption } from '../formatting/calendarNames';
-import { patchReducer } from '../store/patchReducer';
+import { patchReducer } from '../state/patchReducer';
 import { LocaleActions } from './LocaleActions';
 
 export interface LocalesState {

@@ -1,9 +1,9 @@
 import { all, call, put, select, takeEvery } from 'redux-saga/effects';
-import { logError } from '../analytics/logError';
 import { requireField } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
 import type { SelectOption } from '../formatting/calendarNames';
-import type { RootState } from '../store/rootReducer';
+import type { RootState } from '../state/access';
+import { logError } from '../utils/logError';
 import { LocaleActions } from './LocaleActions';
 import { countryListQuery, provinceListQuery } from './locales.graphql';
 

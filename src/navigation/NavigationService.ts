@@ -1,6 +1,6 @@
 import { CommonActions, StackActions, type NavigationAction } from '@react-navigation/native';
-import { logError } from '../analytics/logError';
 import { restartApp } from '../host/restart';
+import { logError } from '../utils/logError';
 import { isFocused, locateRoute, type Level } from './locateRoute';
 import { tabScreens } from './routeHomes';
 import type { ParamsOf } from './routeParams';

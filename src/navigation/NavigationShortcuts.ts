@@ -1,6 +1,6 @@
 import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
-import { logError } from '../analytics/logError';
+import { logError } from '../utils/logError';
 import { NavigationService } from './NavigationService';
 import type { ParamsOf, RecordRef, RouteParams } from './routeParams';
 import { Modals, RouteNames, Tabs, type RouteName, type TabName } from './routes';

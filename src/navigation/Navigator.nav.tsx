@@ -7,8 +7,6 @@ import {
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { useRef, useState } from 'react';
 import { LogBox } from 'react-native';
-import { logError } from '../analytics/logError';
-import { handleScreenTracking } from '../analytics/screenTracking';
 import FadeThroughProvider from '../components/FadeThroughProvider.component';
 import { translate } from '../i18n/translate';
 import { handleReviewTracking } from '../review/reviewPrompt';
@@ -18,16 +16,18 @@ import { PermissionsContainer } from '../shell/Permissions.container';
 import { completeStart } from '../shell/prepareStart';
 import { UnsupportedVersionScreen } from '../shell/UnsupportedVersion.screen';
 import { ProvisionController } from '../signUp/ProvisionController.component';
-import { createHookFromSelector } from '../store/hooks';
+import { createHookFromSelector } from '../state/hooks';
 import { colors } from '../theme/DesignSystem';
-import type { ModalEntry } from './modalEntry.component';
+import { logError } from '../utils/logError';
 import { getModals, getPresentationModals } from './modalRegistry';
 import { NavigationService, type TopLevelNavigator } from './NavigationService';
 import { cardStyle } from './navigatorOptions';
 import { tabScreens } from './routeHomes';
 import { RouteNames, TABS_SCREEN } from './routes';
+import type { ScreenEntry } from './screenEntry.component';
 import { StandaloneAuthStack } from './StandaloneAuthStack.nav';
 import TabStack from './TabNavigator.nav';
+import { handleScreenTracking } from './tracking/screenTracking';
 
 // Screens hand functions to their headers through route parameters.
 LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
@@ -38,8 +38,8 @@ const ModalStack = createStackNavigator();
 
 /** Presentation modals leave a strip of the screen beneath in sight. */
 const presented =
-  (options: ModalEntry['options']) =>
-  (props: Parameters<Extract<ModalEntry['options'], (...args: never) => unknown>>[0]) => ({
+  (options: ScreenEntry['options']) =>
+  (props: Parameters<Extract<ScreenEntry['options'], (...args: never) => unknown>>[0]) => ({
     headerStatusBarHeight: 10,
     ...(typeof options === 'function' ? options(props) : options),
   });

@@ -3,12 +3,12 @@ import { createStackNavigator } from '@react-navigation/stack';
 import type { ComponentType } from 'react';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import Page from '../components/Page.component';
-import GlobalFab from '../shell/GlobalFab.component';
 import { translate } from '../i18n/translate';
 import { Typography } from '../theme/Typography';
-import type { StackEntry } from './modalEntry.component';
+import GlobalFab from './fab/GlobalFab.component';
 import { navigatorScreenOptions } from './navigatorOptions';
 import { RouteNames, type RouteName } from './routes';
+import type { StackEntry } from './screenEntry.component';
 
 /** Tab roots carry the global action button, each under its name. */
 const roots: Record<string, string | undefined> = {

@@ -6,16 +6,16 @@ import { BioAuthService } from '../session/signIn/BioAuthService';
 import ContextualCreatePasswordContainer from '../session/signIn/CreatePassword.container';
 import { ContextualWelcomeContainer } from '../session/signIn/SignIn.container';
 import { WelcomeContainer } from '../session/signIn/Welcome.container';
-import { getStandaloneProgressBarPercentage } from '../signUp/setupProgress';
 import { colors } from '../theme/DesignSystem';
-import type { HeaderButtonProps } from './HeaderButton.component';
+import type { HeaderButtonProps } from './headers/HeaderButton.component';
+import ProgressBarHeader from './headers/ProgressBarHeader.component';
+import { getStandaloneProgressBarPercentage } from './headers/setupProgress';
 import { laterModals } from './laterModals';
-import { backArrow, modalOptions, type ModalEntry } from './modalEntry.component';
-import { cardStyle } from './navigatorOptions';
 import { NavigationShortcuts } from './NavigationShortcuts';
+import { cardStyle } from './navigatorOptions';
 import { PlaceholderScreen } from './Placeholder.screen';
-import ProgressBarHeader from './ProgressBarHeader.component';
 import { RouteNames, type RouteName } from './routes';
+import { backArrow, modalOptions, type ScreenEntry } from './screenEntry.component';
 
 const Stack = createStackNavigator();
 
@@ -63,13 +63,13 @@ const showFaq = () => {
 const help: HeaderButtonProps = { type: 'icon', name: 'help-circle', iconSize: 25, onPress: showFaq };
 
 /** A step whose screen comes with its capability. */
-const later = (name: RouteName, options: ModalEntry['options']): ModalEntry => ({
+const later = (name: RouteName, options: ScreenEntry['options']): ScreenEntry => ({
   name,
   getComponent: () => PlaceholderScreen,
   options,
 });
 
-const screens: ModalEntry[] = [
+const screens: ScreenEntry[] = [
   {
     name: RouteNames.WELCOME,
     getComponent: () => WelcomeContainer,

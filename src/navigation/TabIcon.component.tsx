@@ -1,8 +1,8 @@
 import { useEffect, useState, type ComponentProps } from 'react';
-import { isMobileEdition } from '../analytics/featureFlags';
 import IconWithBadge from '../components/IconWithBadge.component';
+import { isMobileEdition } from '../flags/featureFlags';
 import { getBadgeCount } from '../settings/moreBadge';
-import { createHookFromSelector } from '../store/hooks';
+import { createHookFromSelector } from '../state/hooks';
 
 type IconProps = Pick<ComponentProps<typeof IconWithBadge>, 'name' | 'color' | 'size' | 'style'>;
 

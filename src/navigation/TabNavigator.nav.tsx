@@ -2,13 +2,13 @@ import { createBottomTabNavigator, type BottomTabNavigationOptions } from '@reac
 import { use, useEffect, useState, type ComponentType } from 'react';
 import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
-import { isMobileEdition } from '../analytics/featureFlags';
 import { FadeThroughContext } from '../components/FadeThroughProvider.component';
-import IconWithBadge from '../components/IconWithBadge.component';
 import type { IconName } from '../components/iconGlyphMap';
+import IconWithBadge from '../components/IconWithBadge.component';
+import { isMobileEdition } from '../flags/featureFlags';
 import { translate, type TextKey } from '../i18n/translate';
-import { useDeepLinkUrl } from '../store/appHooks';
-import { createHookFromSelector } from '../store/hooks';
+import { useDeepLinkUrl } from '../state/appHooks';
+import { createHookFromSelector } from '../state/hooks';
 import { getInitialRouteName, getTabs } from './accountTabs';
 import MainNavFade from './MainNavFade.transition';
 import { NavigationService } from './NavigationService';

@@ -1,9 +1,9 @@
-import { EditionName, FeatureFlags } from '../analytics/featureFlags';
+import { EditionName, FeatureFlags } from '../flags/featureFlags';
 import { getLocaleCountry } from '../host/localization';
 import { initialAccountDetails } from '../session/accountDetailsReducer';
 import { initialSession } from '../session/sessionState';
-import * as access from '../store/access';
-import type { RootState } from '../store/rootReducer';
+import * as access from '../state/access';
+import type { RootState } from '../state/access';
 import { getInitialRouteName, getTabs } from './accountTabs';
 import { Tabs } from './routes';
 

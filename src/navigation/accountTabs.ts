@@ -1,6 +1,6 @@
-import { FeatureFlags, isFeatureFlagEnabled, isMobileEdition } from '../analytics/featureFlags';
-import { isPhoneAccountAllowed } from '../calling/lineChecks';
-import { getState } from '../store/access';
+import { FeatureFlags, isFeatureFlagEnabled, isMobileEdition } from '../flags/featureFlags';
+import { isPhoneAccountAllowed } from '../flags/lineChecks';
+import { getState } from '../state/access';
 import { Tabs, type TabName } from './routes';
 
 /** The tab that opens first: a link into the contacts wins over the conversations. */

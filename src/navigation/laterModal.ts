@@ -1,8 +1,8 @@
-import type { recordConversationHeader } from './conversationHeader.component';
-import type { HeaderButtonProps } from './HeaderButton.component';
-import { modalOptions, type HeaderParams, type ModalEntry } from './modalEntry.component';
+import type { recordConversationHeader } from '../conversations/conversationHeader.component';
+import type { HeaderButtonProps } from './headers/HeaderButton.component';
 import { PlaceholderScreen } from './Placeholder.screen';
 import type { RouteName } from './routes';
+import { modalOptions, type HeaderParams, type ScreenEntry } from './screenEntry.component';
 
 /** What the headers below read beside the usual: parameters of the openers and of the screens to come. */
 export interface LaterParams
@@ -43,7 +43,7 @@ export interface LaterParams
 
 export type Describe = Parameters<typeof modalOptions<LaterParams>>[0];
 
-export const later = (name: RouteName, describe: Describe): ModalEntry => ({
+export const later = (name: RouteName, describe: Describe): ScreenEntry => ({
   name,
   getComponent: () => PlaceholderScreen,
   options: modalOptions<LaterParams>(describe),

@@ -1,16 +1,23 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import { Keyboard } from 'react-native';
-import { FeatureFlags, isFeatureFlagEnabled } from '../analytics/featureFlags';
+import {
+  conversationParticipantsHeader,
+  recordConversationHeader,
+} from '../conversations/conversationHeader.component';
+import { FeatureFlags, isFeatureFlagEnabled } from '../flags/featureFlags';
 import { formatCurrency } from '../formatting/currency';
 import { translate, type TextKey } from '../i18n/translate';
-import { getBarPercentage, getStandaloneProgressBarPercentage } from '../signUp/setupProgress';
-import { getState } from '../store/access';
-import { useIsPaymentsUsed } from '../store/appHooks';
+import { getState } from '../state/access';
+import { useIsPaymentsUsed } from '../state/appHooks';
 import { colors, spacing } from '../theme/DesignSystem';
-import { conversationParticipantsHeader, recordConversationHeader } from './conversationHeader.component';
-import { BookAppointmentHeader, displayNameHeader, TwoLineTitle } from './Header.component';
-import HeaderButton, { type HeaderButtonProps } from './HeaderButton.component';
+import { BookAppointmentHeader, displayNameHeader, TwoLineTitle } from './headers/Header.component';
+import HeaderButton, { type HeaderButtonProps } from './headers/HeaderButton.component';
+import ProgressBarHeader from './headers/ProgressBarHeader.component';
+import { searchHeader } from './headers/searchHeader.component';
+import { getBarPercentage, getStandaloneProgressBarPercentage } from './headers/setupProgress';
 import { later, type Describe, type LaterParams } from './laterModal';
+import { NavigationShortcuts } from './NavigationShortcuts';
+import { Modals, RouteNames, type RouteName } from './routes';
 import {
   backArrow,
   cancelButton,
@@ -18,11 +25,7 @@ import {
   doneButton,
   saveButton,
   textButton,
-} from './modalEntry.component';
-import { NavigationShortcuts } from './NavigationShortcuts';
-import ProgressBarHeader from './ProgressBarHeader.component';
-import { Modals, RouteNames, type RouteName } from './routes';
-import { searchHeader } from './searchHeader.component';
+} from './screenEntry.component';
 
 const plainHeader = (backgroundColor: string): StackNavigationOptions => ({
   headerStyle: { backgroundColor },

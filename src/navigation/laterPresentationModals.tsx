@@ -1,10 +1,10 @@
 import { createStackNavigator } from '@react-navigation/stack';
 import { translate } from '../i18n/translate';
-import { displayNameHeader } from './Header.component';
+import { displayNameHeader } from './headers/Header.component';
 import { later } from './laterModal';
-import { cancelButton, doneButton, saveButton, textButton, type ModalEntry } from './modalEntry.component';
 import { NavigationService } from './NavigationService';
 import { Modals } from './routes';
+import { cancelButton, doneButton, saveButton, textButton, type ScreenEntry } from './screenEntry.component';
 
 const SnoozeStack = createStackNavigator();
 
@@ -62,7 +62,7 @@ export const laterPresentationModals = {
     name: Modals.SNOOZE,
     getComponent: () => SnoozeModalNavigator,
     options: { headerShown: false },
-  } satisfies ModalEntry,
+  } satisfies ScreenEntry,
   TagsFTUModal: later(Modals.TAGS_FTU, ({ rightAction }) => ({
     title: translate('tagsFTU.header'),
     right: doneButton({ rightAction }, 'back'),

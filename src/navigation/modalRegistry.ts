@@ -2,13 +2,13 @@ import { AccountListModal, HeritageModal } from '../session/accounts/accountModa
 import { EditTaskModal } from '../tasks/edit/editTask.nav';
 import { laterModals as later } from './laterModals';
 import { laterPresentationModals } from './laterPresentationModals';
-import type { ModalEntry } from './modalEntry.component';
+import type { ScreenEntry } from './screenEntry.component';
 
 /**
  * The screens over the tabs. Each is defined beside its screen; here they are only gathered, when the tabs
  * first open.
  */
-export const getModals = (): ModalEntry[] => [
+export const getModals = (): ScreenEntry[] => [
   AccountListModal,
   later.AddCallForwardingNumberModal,
   later.AddContactDoneModal,
@@ -71,4 +71,4 @@ export const getModals = (): ModalEntry[] => [
 ];
 
 /** The modals that leave the screen beneath in sight above them. */
-export const getPresentationModals = (): ModalEntry[] => Object.values(laterPresentationModals);
+export const getPresentationModals = (): ScreenEntry[] => Object.values(laterPresentationModals);

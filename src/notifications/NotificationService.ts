@@ -1,7 +1,7 @@
-import { logError } from '../analytics/logError';
 import { requestNotificationPermission } from '../device/devicePermissionHelpers';
 import { createPushChannel, deletePushChannel, getPushToken, onPushToken } from '../host/push';
-import { dispatch } from '../store/access';
+import { dispatch } from '../state/access';
+import { logError } from '../utils/logError';
 
 const FORMER_CHANNEL = 'custom_notification_channel';
 const CHANNEL = {

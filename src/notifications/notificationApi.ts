@@ -1,6 +1,6 @@
-import { logError } from '../analytics/logError';
 import { VTGraphQL } from '../api/VTGraphQL';
 import { getBundleId, PLATFORM } from '../device/appInfo';
+import { logError } from '../utils/logError';
 import { registerDeviceMutation, removeDeviceMutation } from './notifications.graphql';
 
 /** Sends the open account's push messages to this device. */

@@ -1,12 +1,12 @@
 import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
-import { logError } from '../analytics/logError';
 import { BottomSheetService } from '../components/overlays/BottomSheetService';
 import { settings } from '../config/settings';
+import { openUrl } from '../device/openUrl';
 import { translate } from '../i18n/translate';
-import { openUrl } from '../notifications/openUrl';
-import { dispatch, getState } from '../store/access';
-import { AppActions } from '../store/AppActions';
+import { dispatch, getState } from '../state/access';
+import { AppActions } from '../state/AppActions';
+import { logError } from '../utils/logError';
 import { AndroidReviewDialog } from './AndroidReviewDialog.component';
 import { isPromptRoute, isReviewDue } from './reviewRules';
 

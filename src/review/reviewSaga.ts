@@ -1,8 +1,8 @@
 import type { UnknownAction } from 'redux';
 import { call, put, select, takeEvery } from 'redux-saga/effects';
-import { logError } from '../analytics/logError';
-import { AppActions } from '../store/AppActions';
-import type { RootState } from '../store/rootReducer';
+import type { RootState } from '../state/access';
+import { AppActions } from '../state/AppActions';
+import { logError } from '../utils/logError';
 import { isNewConversation } from './newConversation';
 import { countOf } from './reviewRules';
 

@@ -1,4 +1,4 @@
-import type { CurrentUser } from './sessionTypes';
+import type { CurrentUser } from '../state/sessionTypes';
 
 const types = {
   FETCH: 'FETCH_USERS',

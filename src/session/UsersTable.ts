@@ -1,9 +1,9 @@
-import { logError } from '../analytics/logError';
 import { mergePage } from '../database/mergePage';
 import type { Merge } from '../database/merges';
 import { findRecord, getRecords, getRecordsById } from '../database/recordHelpers';
 import { USER_TABLE_NAME } from '../database/tables/Users';
-import type { ServiceUser } from './sessionTypes';
+import type { ServiceUser } from '../state/sessionTypes';
+import { logError } from '../utils/logError';
 
 const usersMerge: Merge<ServiceUser, 'Users'> = {
   tableName: USER_TABLE_NAME,

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
-import { patchReducer } from '../store/patchReducer';
+import { patchReducer } from '../state/patchReducer';
+import { SessionActions } from '../state/SessionActions';
+import type { AccountDetails, NightlySnooze, PhoneAccount } from '../state/sessionTypes';
 import { AccountDetailsActions } from './AccountDetailsActions';
-import { SessionActions } from './SessionActions';
-import type { AccountDetails, NightlySnooze, PhoneAccount } from './sessionTypes';
 import { UserActions } from './UserActions';
 
 export interface SnoozeSettings {

@@ -1,12 +1,12 @@
-import type { Patch } from '../store/patchReducer';
-import type { SessionState } from './sessionState';
+import type { Patch } from '../state/patchReducer';
 import type {
   AutoReply,
   AutoReplyType,
   CallForwardingNumber,
   PhoneAccount,
   PhoneLineDetails,
-} from './sessionTypes';
+} from '../state/sessionTypes';
+import type { SessionState } from './sessionState';
 
 /** A line that was never loaded may lack every level; a change makes the missing ones. */
 const withDetails = ({ phoneAccount }: SessionState, details: Partial<PhoneLineDetails>) => ({

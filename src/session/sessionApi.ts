@@ -1,6 +1,6 @@
-import { logError } from '../analytics/logError';
 import { requireField } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
+import { logError } from '../utils/logError';
 import {
   acceptTermsAndConditionsMutation,
   accountDetailsQuery,

@@ -1,5 +1,5 @@
-import { createHookFromSelector } from '../store/hooks';
-import type { Account } from './sessionTypes';
+import { createHookFromSelector } from '../state/hooks';
+import type { Account } from '../state/sessionTypes';
 import { getApiEnv, getCurrentUser, getIsAdmin } from './sessionSelectors';
 
 export const useIsAdmin = createHookFromSelector(getIsAdmin);

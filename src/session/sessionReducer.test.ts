@@ -1,6 +1,6 @@
 import * as appInfo from '../device/appInfo';
+import { SessionActions } from '../state/SessionActions';
 import { accountDetailsReducer, initialAccountDetails } from './accountDetailsReducer';
-import { SessionActions } from './SessionActions';
 import { sessionReducer } from './sessionReducer';
 import { initialSession, type SessionState } from './sessionState';
 

@@ -1,8 +1,8 @@
-import { patchReducer, type Patch } from '../store/patchReducer';
+import { patchReducer, type Patch } from '../state/patchReducer';
+import { SessionActions } from '../state/SessionActions';
+import type { Account, CurrentUser } from '../state/sessionTypes';
 import { phoneAccountCases } from './phoneAccountCases';
-import { SessionActions } from './SessionActions';
 import { initialSession, type SessionState } from './sessionState';
-import type { Account, CurrentUser } from './sessionTypes';
 import { UserActions } from './UserActions';
 import { developerCases, verificationCases } from './verificationCases';
 

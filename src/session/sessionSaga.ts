@@ -2,16 +2,18 @@ import { all, call, delay, put, race, select, takeEvery, takeLeading } from 'red
 import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { FeatureFlagActions } from '../analytics/FeatureFlagActions';
-import { isMobileEdition } from '../analytics/featureFlags';
-import { logError } from '../analytics/logError';
 import { getAuthTokens, refreshAuthTokens, type AuthTokens } from '../api/authApi';
 import { clearRefreshToken, readRefreshToken, storeRefreshToken } from '../api/refreshTokenEntry';
 import { VTGraphQL } from '../api/VTGraphQL';
+import { isMobileEdition } from '../flags/featureFlags';
 import { NavigationService } from '../navigation/NavigationService';
 import { RouteNames } from '../navigation/routes';
 import { registerDevice, removeDevice } from '../notifications/notificationApi';
-import { AppActions } from '../store/AppActions';
-import type { RootState } from '../store/rootReducer';
+import type { RootState } from '../state/access';
+import { AppActions } from '../state/AppActions';
+import { SessionActions } from '../state/SessionActions';
+import type { ReconsideredUser, VettedUser } from '../state/sessionTypes';
+import { logError } from '../utils/logError';
 import { AccountDetailsActions } from './AccountDetailsActions';
 import {
   accountDetailsSaga,
@@ -20,11 +22,9 @@ import {
   setAccountSaga,
   updateFeatureFlagsSaga,
 } from './accountFlows';
-import { SessionActions } from './SessionActions';
 import { getAppConfig, getGoogleApiInfo, listAccounts } from './sessionApi';
-import type { SessionState } from './sessionState';
 import { getSession } from './sessionSelectors';
-import type { ReconsideredUser, VettedUser } from './sessionTypes';
+import type { SessionState } from './sessionState';
 import { reconsiderUser, verifyUser } from './usersApi';
 
 type Answer<Call extends (...args: never[]) => Promise<unknown>> = Awaited<ReturnType<Call>>;

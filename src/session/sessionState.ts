@@ -1,5 +1,5 @@
 import { settings } from '../config/settings';
-import type { Account, CurrentUser, PhoneAccount, VettedUser } from './sessionTypes';
+import type { Account, CurrentUser, PhoneAccount, VettedUser } from '../state/sessionTypes';
 
 export interface VerificationState {
   /** "pending", "passed", "rejected", "error" or the status of a reconsideration. */

@@ -1,4 +1,4 @@
-import type { CurrentUser } from './sessionTypes';
+import type { CurrentUser } from '../state/sessionTypes';
 
 /** What a service user, a Users row and the signed-in user have in common. */
 type Named = Partial<

@@ -2,7 +2,7 @@ import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { requireField } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
-import type { CurrentUser, ReconsiderForm, VerificationForm } from './sessionTypes';
+import type { CurrentUser, ReconsiderForm, VerificationForm } from '../state/sessionTypes';
 import {
   getCurrentlyLoggedInUserQuery,
   reconsiderUserMutation,

@@ -1,5 +1,5 @@
-import { patchReducer } from '../store/patchReducer';
-import type { ServiceUser } from './sessionTypes';
+import { patchReducer } from '../state/patchReducer';
+import type { ServiceUser } from '../state/sessionTypes';
 import { UserActions } from './UserActions';
 
 export interface UsersState {

@@ -1,8 +1,8 @@
 import { all, call, delay, put, select, takeEvery, takeLatest, takeLeading } from 'redux-saga/effects';
-import { logError } from '../analytics/logError';
-import { AppActions } from '../store/AppActions';
-import type { RootState } from '../store/rootReducer';
-import type { CurrentUser, ServiceUser } from './sessionTypes';
+import type { RootState } from '../state/access';
+import { AppActions } from '../state/AppActions';
+import type { CurrentUser, ServiceUser } from '../state/sessionTypes';
+import { logError } from '../utils/logError';
 import { UserActions } from './UserActions';
 import {
   getCurrentlyLoggedInUser,

@@ -1,8 +1,8 @@
 import { getVersion } from '../device/appInfo';
-import type { Patch } from '../store/patchReducer';
-import { SessionActions } from './SessionActions';
+import type { Patch } from '../state/patchReducer';
+import { SessionActions } from '../state/SessionActions';
+import type { ReconsideredUser, VettedUser } from '../state/sessionTypes';
 import type { SessionState } from './sessionState';
-import type { ReconsideredUser, VettedUser } from './sessionTypes';
 
 const awaitVerification: Patch<SessionState> = (_action, { verification }) => ({
   verification: { ...verification, status: 'pending' },

@@ -1,11 +1,11 @@
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
-import { logError } from '../analytics/logError';
 import { getVersion } from '../device/appInfo';
 import { openUrl } from '../host/linking';
 import { translate, type TextKey } from '../i18n/translate';
 import { TERMS_URL, TermsType } from '../session/legalTerms';
 import { getOpenAccountId } from '../session/sessionSelectors';
-import { createHookFromSelector } from '../store/hooks';
+import { createHookFromSelector } from '../state/hooks';
+import { logError } from '../utils/logError';
 import { AboutScreen, type AboutRow } from './About.screen';
 import { useIsOrvaPhoneSetUp } from './useSettings';
 

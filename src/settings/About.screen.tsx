@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 import Divider from '../components/Divider.component';
-import ListItem from '../components/ListItem.component';
-import { TrailingChevron } from '../components/ListItemParts';
+import ListItem from '../components/listItem/ListItem.component';
+import { TrailingChevron } from '../components/listItem/ListItemParts';
 import Page from '../components/Page.component';
 import SectionDivider from '../components/SectionDivider.component';
 import { spacing } from '../theme/DesignSystem';

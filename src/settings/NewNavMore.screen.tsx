@@ -11,9 +11,9 @@ import { Row } from '../components/RowOrColumn.component';
 import { translate, type TextKey } from '../i18n/translate';
 import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
 import { Tabs } from '../navigation/routes';
-import { settingsUserHeader } from '../navigation/settingsUserHeader.component';
 import { colors, spacing } from '../theme/DesignSystem';
 import { Typography } from '../theme/Typography';
+import { settingsUserHeader } from './settingsUserHeader.component';
 import { useHeaderUser, useIsOrvaPhoneSetUp } from './useSettings';
 
 const ICON_SIZE = 22;

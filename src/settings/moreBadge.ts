@@ -1,7 +1,7 @@
-import { isOrvaPhoneSetUp } from '../calling/lineChecks';
 import { isCallKitEnabled } from '../device/appInfo';
-import { DevicePermissions } from '../device/DevicePermissions';
 import { checkContactPermission } from '../device/devicePermissionHelpers';
+import { DevicePermissions } from '../device/DevicePermissions';
+import { isOrvaPhoneSetUp } from '../flags/lineChecks';
 
 interface SeenAlerts {
   desktopAccess?: boolean;

@@ -1,30 +1,30 @@
-import { isOrvaPhoneSetUp } from '../calling/lineChecks';
+import { isOrvaPhoneSetUp } from '../flags/lineChecks';
 import { translate, type TextKey } from '../i18n/translate';
-import type { ModalEntry, StackEntry } from '../navigation/modalEntry.component';
 import { RouteNames, type RouteName } from '../navigation/routes';
-import { settingsUserHeader } from '../navigation/settingsUserHeader.component';
+import type { ScreenEntry, StackEntry } from '../navigation/screenEntry.component';
 import { AboutContainer } from './About.container';
 import { NewNavMore } from './NewNavMore.screen';
+import { settingsUserHeader } from './settingsUserHeader.component';
 import { SettingsV2 } from './SettingsV2.screen';
 
 type UserParams = Parameters<typeof settingsUserHeader>[0];
 
 /** The first screen of the settings tab. */
-export const SettingsEntry: ModalEntry = {
+export const SettingsEntry: ScreenEntry = {
   name: RouteNames.SETTINGS,
   getComponent: () => SettingsV2,
   options: ({ route }: { route: { params?: UserParams } }) => settingsUserHeader(route.params ?? {}),
 };
 
 /** The same screen above the hub of the new navigation, which has the user's header already. */
-export const SettingsUnderMoreEntry: ModalEntry = {
+export const SettingsUnderMoreEntry: ScreenEntry = {
   name: RouteNames.SETTINGS,
   getComponent: () => SettingsV2,
   options: () => ({ title: translate('tabBar.settings') }),
 };
 
 /** The first screen of the new navigation's last tab. It draws its header itself. */
-export const NewNavMoreEntry: ModalEntry = {
+export const NewNavMoreEntry: ScreenEntry = {
   name: RouteNames.NEW_NAV_MORE,
   getComponent: () => NewNavMore,
   options: () => ({ title: translate('tabBar.newNavMore') }),
@@ -36,7 +36,7 @@ export const AppointmentsUnderMoreEntry: StackEntry = {
   options: () => ({ title: translate('tabBar.appointments') }),
 };
 
-const components: Partial<Record<RouteName, ModalEntry['getComponent']>> = {
+const components: Partial<Record<RouteName, ScreenEntry['getComponent']>> = {
   [RouteNames.ABOUT]: () => AboutContainer,
 };
 

@@ -1,4 +1,4 @@
-import { platformConfigurations } from '../analytics/platformConfigurations';
+import { platformConfigurations } from '../flags/platformConfigurations';
 import { initialSession } from '../session/sessionState';
 import { configureStore } from '../store/store';
 import { getLowerOptions, getMainOptions } from './settingsOptions';

@@ -1,10 +1,10 @@
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
-import { getPlatformConfiguration } from '../analytics/platformConfigurations';
-import { isOrvaPhoneSetUp } from '../calling/lineChecks';
 import type { IconName } from '../components/iconGlyphMap';
-import type { ListItemProps } from '../components/ListItem.component';
-import { LeadingIcon, TrailingChevron } from '../components/ListItemParts';
+import type { ListItemProps } from '../components/listItem/ListItem.component';
+import { LeadingIcon, TrailingChevron } from '../components/listItem/ListItemParts';
 import { isIOS } from '../device/appInfo';
+import { isOrvaPhoneSetUp } from '../flags/lineChecks';
+import { getPlatformConfiguration } from '../flags/platformConfigurations';
 import { translate, type TextKey } from '../i18n/translate';
 import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
 import { showReviewDialog } from '../review/reviewPrompt';

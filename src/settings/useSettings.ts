@@ -1,13 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
 import { useEffect, useLayoutEffect, useState } from 'react';
-import { FeatureFlags } from '../analytics/featureFlags';
-import { getPlatformConfiguration } from '../analytics/platformConfigurations';
-import { useIsFeatureFlagEnabled } from '../analytics/useIsFeatureFlagEnabled';
-import { isOrvaPhoneSetUp } from '../calling/lineChecks';
+import { FeatureFlags } from '../flags/featureFlags';
+import { isOrvaPhoneSetUp } from '../flags/lineChecks';
+import { getPlatformConfiguration } from '../flags/platformConfigurations';
+import { useIsFeatureFlagEnabled } from '../flags/useIsFeatureFlagEnabled';
 import { useCurrentUser } from '../session/sessionHooks';
-import type { CurrentUser } from '../session/sessionTypes';
-import { createHookFromSelector } from '../store/hooks';
+import { createHookFromSelector } from '../state/hooks';
+import type { CurrentUser } from '../state/sessionTypes';
 import { checkCallerIdEnabled, isGreetingHintOpen } from './moreBadge';
 import { getLowerOptions, getMainOptions, type SettingsOption } from './settingsOptions';
 

@@ -1,6 +1,6 @@
 import { getLaunchLink, onLink } from '../host/linking';
 import { initialAccountDetails } from '../session/accountDetailsReducer';
-import { initialAppState } from '../store/appReducer';
+import { initialAppState } from '../state/appReducer';
 import { configureStore } from '../store/store';
 import { AppService } from './AppService';
 

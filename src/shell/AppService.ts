@@ -1,5 +1,4 @@
 import { FullStoryService } from '../analytics/FullStoryService';
-import { logError } from '../analytics/logError';
 import { Performance } from '../analytics/Performance';
 import { PerformanceEventActions } from '../analytics/PerformanceEventActions';
 import { ContactActions } from '../contacts/ContactActions';
@@ -7,13 +6,14 @@ import { ContactsSyncRecords } from '../contacts/ContactsSyncRecords';
 import { getLaunchLink, onLink } from '../host/linking';
 import { AccountDetailsActions } from '../session/AccountDetailsActions';
 import { UserActions } from '../session/UserActions';
-import { dispatch, getState } from '../store/access';
-import { AppActions } from '../store/AppActions';
+import { dispatch, getState } from '../state/access';
+import { AppActions } from '../state/AppActions';
 import { DataSync } from '../sync/DataSync';
 import { registerLocalDataSyncer } from '../sync/localDataSyncers';
 import { NetworkListener } from '../sync/NetworkListener';
 import { OfflineSync } from '../sync/OfflineSync';
 import { TasksSync } from '../tasks/TasksSync';
+import { logError } from '../utils/logError';
 import { laterServices } from './laterServices';
 import { runUpgradeCheck, storeVersion } from './versionChecks';
 

@@ -1,19 +1,19 @@
 import { useEffect } from 'react';
-import { logError } from '../analytics/logError';
-import { oneAtATime } from '../device/oneAtATime';
 import { hideStatusBar } from '../host/statusBar';
 import { withFocus } from '../navigation/NavigationParameters.component';
 import { NavigationService } from '../navigation/NavigationService';
-import { dispatch } from '../store/access';
-import { AppActions } from '../store/AppActions';
-import { createHookFromSelector } from '../store/hooks';
+import { dispatch } from '../state/access';
+import { AppActions } from '../state/AppActions';
+import { createHookFromSelector } from '../state/hooks';
+import { logError } from '../utils/logError';
+import { singleFlight } from '../utils/singleFlight';
 import { AppService } from './AppService';
 import { BootstrapScreen } from './Bootstrap.screen';
 import { getFirstRoute } from './firstRoute';
 import { laterServices } from './laterServices';
 
 /** Leads on from the first route. Overlapping runs would spend one refresh token twice. */
-const bootstrap = oneAtATime(async (): Promise<void> => {
+const bootstrap = singleFlight(async (): Promise<void> => {
   const { isLoggedIn, route } = await getFirstRoute();
   NavigationService.navigate(route);
   if (isLoggedIn) laterServices.handleIntent();

@@ -5,7 +5,7 @@ import BottomSheetContainer from '../components/overlays/BottomSheetContainer.co
 import { BottomSheetService } from '../components/overlays/BottomSheetService';
 import Snackbar from '../components/overlays/Snackbar.component';
 import { OrvaContainer } from '../navigation/Navigator.nav';
-import { createHookFromSelector } from '../store/hooks';
+import { createHookFromSelector } from '../state/hooks';
 import { laterServices } from './laterServices';
 
 /** What the host passes when it starts the app: on Android with the intent that launched it. */

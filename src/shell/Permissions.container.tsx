@@ -2,19 +2,19 @@ import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
-import { logError } from '../analytics/logError';
-import { getPlatformConfiguration } from '../analytics/platformConfigurations';
 import {
   getUnrequestedPermissions,
   requestMultiplePermissions,
   requestNotificationPermission,
   type PermissionKind,
 } from '../device/devicePermissionHelpers';
+import { getPlatformConfiguration } from '../flags/platformConfigurations';
 import { translate } from '../i18n/translate';
 import { NavigationService } from '../navigation/NavigationService';
 import { RouteNames } from '../navigation/routes';
-import { SessionActions } from '../session/SessionActions';
-import { dispatch } from '../store/access';
+import { dispatch } from '../state/access';
+import { SessionActions } from '../state/SessionActions';
+import { logError } from '../utils/logError';
 import { PermissionsScreen, type PermissionRow } from './Permissions.screen';
 
 const { CONTACT_PERMISSION_PROMPT, DISABLE, ENABLE, NOTIFICATION_PERMISSION_PROMPT, PERMISSIONS_PAGE } =

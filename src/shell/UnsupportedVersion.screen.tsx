@@ -4,13 +4,13 @@ import Icon from '../components/Icon.component';
 import Page from '../components/Page.component';
 import { Column, Row } from '../components/RowOrColumn.component';
 import SectionDivider from '../components/SectionDivider.component';
+import { openAppStore } from '../device/openUrl';
 import { translate, translateNode } from '../i18n/translate';
-import { openAppStore } from '../notifications/openUrl';
 import { useCurrentUser } from '../session/sessionHooks';
 import { getUserFirstName } from '../session/userHelpers';
+import { UpdatePicture } from '../static/images/updatePicture';
 import { colors, spacing } from '../theme/DesignSystem';
 import { Typography } from '../theme/Typography';
-import { UpdatePicture } from './UpdatePicture.component';
 
 const CONTENT_HEIGHT = 700;
 

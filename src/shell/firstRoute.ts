@@ -1,9 +1,9 @@
 import { FullStoryService } from '../analytics/FullStoryService';
-import { logError } from '../analytics/logError';
 import { getRemoteConfig } from '../analytics/remoteConfig';
 import { isReleaseBuild, launchedForE2ETests } from '../device/appInfo';
 import { RouteNames, type RouteName } from '../navigation/routes';
-import { getState } from '../store/access';
+import { getState } from '../state/access';
+import { logError } from '../utils/logError';
 import { needsSignIn, renewSession, renewWhenReachable, type Renewal } from './renewSession';
 import { isCurrentVersionUnsupported } from './versionChecks';
 

@@ -1,4 +1,4 @@
-import type { QuickAction } from '../store/appReducer';
+import type { QuickAction } from '../state/appReducer';
 
 /**
  * What start-up asks of capabilities that are not built yet, and what it does without them: nothing. Each

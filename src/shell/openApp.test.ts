@@ -1,11 +1,11 @@
-import { EditionName } from '../analytics/featureFlags';
 import { shouldPrimePermissions } from '../device/devicePermissionHelpers';
+import { EditionName } from '../flags/featureFlags';
 import { NavigationService } from '../navigation/NavigationService';
 import { RouteNames } from '../navigation/routes';
 import { initialAccountDetails } from '../session/accountDetailsReducer';
 import { initialSession, type SessionState } from '../session/sessionState';
 import { verifyUser } from '../session/usersApi';
-import { initialAppState, type OnboardingMilestone } from '../store/appReducer';
+import { initialAppState, type OnboardingMilestone } from '../state/appReducer';
 import { configureStore } from '../store/store';
 import { openApp } from './openApp';
 

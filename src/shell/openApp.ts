@@ -1,20 +1,20 @@
-import { isMobileEdition } from '../analytics/featureFlags';
-import { logError } from '../analytics/logError';
-import { getPlatformConfiguration } from '../analytics/platformConfigurations';
-import { isCallRoutingEnabled, isOrvaPhoneSetUp, isPhoneAccountAllowed } from '../calling/lineChecks';
 import { shouldPrimePermissions } from '../device/devicePermissionHelpers';
-import { oneAtATime } from '../device/oneAtATime';
+import { isMobileEdition } from '../flags/featureFlags';
+import { isCallRoutingEnabled, isOrvaPhoneSetUp, isPhoneAccountAllowed } from '../flags/lineChecks';
+import { getPlatformConfiguration } from '../flags/platformConfigurations';
 import { showStatusBar } from '../host/statusBar';
 import { NavigationService } from '../navigation/NavigationService';
 import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
 import { RouteNames } from '../navigation/routes';
 import { NotificationService } from '../notifications/NotificationService';
-import { SessionActions } from '../session/SessionActions';
 import { verifyUser } from '../session/usersApi';
 import { isEndOfStandaloneFlow } from '../signUp/signUpState';
-import { dispatch, getState } from '../store/access';
-import { AppActions } from '../store/AppActions';
-import type { OnboardingMilestone } from '../store/appReducer';
+import { dispatch, getState } from '../state/access';
+import { AppActions } from '../state/AppActions';
+import type { OnboardingMilestone } from '../state/appReducer';
+import { SessionActions } from '../state/SessionActions';
+import { logError } from '../utils/logError';
+import { singleFlight } from '../utils/singleFlight';
 import { laterServices } from './laterServices';
 
 const WHATS_NEW_DELAY = 1000;
@@ -85,7 +85,7 @@ export function showWhatsNew(): void {
 }
 
 /** Goes on from loading: to the next step of a sign-up, to the permissions, or into the app. */
-export const openApp = oneAtATime(async (hasTimedOut: boolean): Promise<void> => {
+export const openApp = singleFlight(async (hasTimedOut: boolean): Promise<void> => {
   if (isSignUpUnfinished() && isPhoneAccountAllowed()) return routeToMilestone();
   if (await shouldPrimePermissions()) {
     showStatusBar();

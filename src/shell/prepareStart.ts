@@ -1,7 +1,7 @@
 import { ExperimentService } from '../analytics/experiments/ExperimentService';
-import { logError } from '../analytics/logError';
 import { loadFonts } from '../host/fonts';
-import { getState, subscribe } from '../store/access';
+import { getState, subscribe } from '../state/access';
+import { logError } from '../utils/logError';
 import { decideAhead } from './firstRoute';
 import { beginResuming, canResume, finishResuming } from './resume';
 

@@ -1,10 +1,10 @@
 import { renewTokens, type RenewalFailure } from '../api/authApi';
 import { readRefreshToken } from '../api/refreshTokenEntry';
 import { VTGraphQL } from '../api/VTGraphQL';
-import { logError } from '../analytics/logError';
-import { SessionActions } from '../session/SessionActions';
-import { dispatch, getState, subscribe } from '../store/access';
-import { AppActions } from '../store/AppActions';
+import { dispatch, getState, subscribe } from '../state/access';
+import { AppActions } from '../state/AppActions';
+import { SessionActions } from '../state/SessionActions';
+import { logError } from '../utils/logError';
 import { AppService } from './AppService';
 
 const RETRY_INTERVAL = 30_000;

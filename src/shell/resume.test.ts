@@ -1,12 +1,12 @@
-import { EditionName } from '../analytics/featureFlags';
 import { renewTokens } from '../api/authApi';
 import { readRefreshToken } from '../api/refreshTokenEntry';
+import { EditionName } from '../flags/featureFlags';
 import { checkNotifications } from '../host/permissions';
 import { removeDevice } from '../notifications/notificationApi';
 import { initialAccountDetails, type AccountDetailsState } from '../session/accountDetailsReducer';
-import { SessionActions } from '../session/SessionActions';
 import { initialSession, type SessionState } from '../session/sessionState';
-import type { Account } from '../session/sessionTypes';
+import { SessionActions } from '../state/SessionActions';
+import type { Account } from '../state/sessionTypes';
 import { configureStore } from '../store/store';
 import { AppService } from './AppService';
 import { beginResuming, canResume, finishResuming } from './resume';

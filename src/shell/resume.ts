@@ -1,8 +1,8 @@
-import { logError } from '../analytics/logError';
 import { shouldPrimePermissions } from '../device/devicePermissionHelpers';
 import { RouteNames } from '../navigation/routes';
-import { dispatch, getState } from '../store/access';
-import { AppActions } from '../store/AppActions';
+import { dispatch, getState } from '../state/access';
+import { AppActions } from '../state/AppActions';
+import { logError } from '../utils/logError';
 import { AppService } from './AppService';
 import { appLaunchedE2E, getFirstRoute, hasLocalAccount } from './firstRoute';
 import { laterServices } from './laterServices';

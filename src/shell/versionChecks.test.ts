@@ -1,6 +1,6 @@
 import { settings } from '../config/settings';
-import { AppActions } from '../store/AppActions';
-import { initialAppState } from '../store/appReducer';
+import { AppActions } from '../state/AppActions';
+import { initialAppState } from '../state/appReducer';
 import { configureStore } from '../store/store';
 import { isCurrentVersionUnsupported, runUpgradeCheck } from './versionChecks';
 

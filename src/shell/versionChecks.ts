@@ -1,7 +1,7 @@
 import { remoteConfigSelectors } from '../analytics/remoteConfigSelectors';
 import { getBuildNumber, getVersion, isReleaseBuild } from '../device/appInfo';
 import { isVersionGreaterThan } from '../device/versions';
-import { dispatch, getState } from '../store/access';
+import { dispatch, getState } from '../state/access';
 
 const PARTS = 3;
 

@@ -1,4 +1,4 @@
-import { getState } from '../store/access';
+import { getState } from '../state/access';
 
 /** True while the sign-up that began in the app still has steps to go. */
 export const isEndOfStandaloneFlow = (): boolean =>

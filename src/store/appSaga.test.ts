@@ -1,7 +1,7 @@
 import { deepLink } from '../notifications/deepLink';
 import { acceptTermsAndConditions } from '../session/sessionApi';
 import { laterServices } from '../shell/laterServices';
-import { AppActions } from './AppActions';
+import { AppActions } from '../state/AppActions';
 import { configureStore } from './store';
 
 jest.mock('../notifications/deepLink', () => ({ deepLink: jest.fn() }));

@@ -1,13 +1,13 @@
 import { all, call, put, select, spawn, takeEvery } from 'redux-saga/effects';
-import { FeatureFlags, isFeatureFlagEnabled } from '../analytics/featureFlags';
-import { logError } from '../analytics/logError';
+import { FeatureFlags, isFeatureFlagEnabled } from '../flags/featureFlags';
 import { deepLink } from '../notifications/deepLink';
 import { ACCEPTED_TERMS_VERSION_WITH_ORVA } from '../session/legalTerms';
 import { acceptTermsAndConditions } from '../session/sessionApi';
 import { laterServices } from '../shell/laterServices';
-import { AppActions } from './AppActions';
-import type { AppSliceState, OnboardingMilestone } from './appReducer';
-import type { RootState } from './rootReducer';
+import type { RootState } from '../state/access';
+import { AppActions } from '../state/AppActions';
+import type { AppSliceState, OnboardingMilestone } from '../state/appReducer';
+import { logError } from '../utils/logError';
 
 const SIRI_MESSAGE_COUNT = 3;
 

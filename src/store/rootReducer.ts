@@ -1,21 +1,21 @@
 import type { Reducer } from 'redux';
 import { persistCombineReducers, type PersistState } from 'redux-persist';
 import { snackbarReducer, type SnackbarState } from '../components/overlays/snackbarReducer';
-import { storage } from '../host/storage';
-import { activityFeedReducer, type ActivityFeedState } from '../contacts/activityFeedReducer';
-import { companiesReducer, type CompaniesState } from '../contacts/companiesReducer';
+import { activityFeedReducer, type ActivityFeedState } from '../contacts/activity/activityFeedReducer';
+import { companiesReducer, type CompaniesState } from '../contacts/companies/companiesReducer';
 import { contactsReducer, page, type ContactsState } from '../contacts/contactsReducer';
-import { accountDetailsReducer, type AccountDetailsState } from '../session/accountDetailsReducer';
+import { storage } from '../host/storage';
 import { localesReducer, type LocalesState } from '../locales/localesReducer';
+import { accountDetailsReducer, type AccountDetailsState } from '../session/accountDetailsReducer';
 import { sessionReducer } from '../session/sessionReducer';
 import type { SessionState } from '../session/sessionState';
-import type { Account } from '../session/sessionTypes';
 import { users, type UsersState } from '../session/usersReducer';
+import { appReducer, type AppSliceState } from '../state/appReducer';
+import { createListReducer, type ListState } from '../state/createListReducer';
+import { patchReducer } from '../state/patchReducer';
+import type { Account } from '../state/sessionTypes';
 import { tasksReducer, type TasksState } from '../tasks/tasksReducer';
-import { appReducer, type AppSliceState } from './appReducer';
-import { createListReducer, type ListState } from './createListReducer';
 import { laterSlices, type LaterSlices } from './laterSlices';
-import { patchReducer } from './patchReducer';
 import { storedFields, storedSlices } from './storedFields';
 
 interface BuiltSlices {
@@ -35,10 +35,12 @@ interface BuiltSlices {
 
 export type Slices = BuiltSlices & LaterSlices;
 
-export type RootState = Slices & {
-  /** Kept by the persistence: `rehydrated` turns true when the stored slices are back. */
-  _persist?: PersistState;
-};
+declare module '../state/access' {
+  interface RootState extends Slices {
+    /** Set by redux-persist: `rehydrated` turns true when the stored slices are restored. */
+    _persist?: PersistState;
+  }
+}
 
 const later = <K extends keyof LaterSlices>(key: K) => patchReducer<LaterSlices[K]>(laterSlices[key], {});
 

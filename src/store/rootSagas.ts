@@ -1,6 +1,6 @@
 import { performanceSaga } from '../analytics/performanceSaga';
-import { activityFeedSagas } from '../contacts/activityFeedSagas';
-import { companiesSaga } from '../contacts/companiesSaga';
+import { activityFeedSagas } from '../contacts/activity/activityFeedSagas';
+import { companiesSaga } from '../contacts/companies/companiesSaga';
 import { contactsSaga } from '../contacts/contactsSaga';
 import { localesSaga } from '../locales/localesSaga';
 import { reviewSaga } from '../review/reviewSaga';

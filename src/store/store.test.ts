@@ -1,6 +1,6 @@
 import { storage } from '../host/storage';
-import { SessionActions } from '../session/SessionActions';
-import { AppActions } from './AppActions';
+import { AppActions } from '../state/AppActions';
+import { SessionActions } from '../state/SessionActions';
 import { configureStore } from './store';
 
 const persisted = async (): Promise<string> => (await storage.getItem('persist:root')) ?? '';

@@ -2,13 +2,13 @@ import { applyMiddleware, legacy_createStore } from 'redux';
 import { persistStore, type Persistor } from 'redux-persist';
 import createSagaMiddleware, { type SagaMiddleware } from 'redux-saga';
 import { middleware } from '../analytics/analyticsMiddleware';
-import { logError } from '../analytics/logError';
 import { settings } from '../config/settings';
 import { getRawRecordArray, getRecords } from '../database/recordHelpers';
 import type { TableName } from '../database/recordTypes';
 import { exposeControls } from '../host/controls';
-import { connectStore } from './access';
-import { rootReducer, type RootState } from './rootReducer';
+import { connectStore, type RootState } from '../state/access';
+import { logError } from '../utils/logError';
+import { rootReducer } from './rootReducer';
 import { rootSagas } from './rootSagas';
 
 /** Starts every built flow of the root list, in its order. */

@@ -1,6 +1,5 @@
 import { initialAccountDetails, type AccountDetailsState } from '../session/accountDetailsReducer';
-import { connectStore } from '../store/access';
-import type { RootState } from '../store/rootReducer';
+import { connectStore, type RootState } from '../state/access';
 import { DataSync } from './DataSync';
 
 const dispatched: string[] = [];

@@ -1,6 +1,6 @@
 import type { Action } from 'redux';
 import { AccountDetailsActions } from '../session/AccountDetailsActions';
-import { dispatch, getState } from '../store/access';
+import { dispatch, getState } from '../state/access';
 
 const TICK = 10_000;
 const DEFAULT_FREQUENCY = 300_000;

@@ -1,9 +1,9 @@
 import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
-import { logError } from '../analytics/logError';
 import { getNetworkState, onNetworkChange, type NetworkState } from '../host/network';
-import { SessionActions } from '../session/SessionActions';
-import { dispatch, getState } from '../store/access';
+import { dispatch, getState } from '../state/access';
+import { SessionActions } from '../state/SessionActions';
+import { logError } from '../utils/logError';
 
 /** Keeps the session's `isNetworkConnected` as the device reports it. */
 export class NetworkListener {

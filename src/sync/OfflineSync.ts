@@ -1,5 +1,5 @@
-import { logError } from '../analytics/logError';
-import { getState, subscribe } from '../store/access';
+import { getState, subscribe } from '../state/access';
+import { logError } from '../utils/logError';
 import { getLocalDataSyncer, type SyncerName } from './localDataSyncers';
 
 type Timer = ReturnType<typeof setInterval>;

@@ -1,10 +1,10 @@
 import { REHYDRATE } from 'redux-persist';
 import { call, delay, fork, put, take, takeEvery } from 'redux-saga/effects';
-import { logError } from '../analytics/logError';
 import localDatabase from '../database/localDatabase';
 import { finishReset } from '../database/resetRecords';
 import { randomUuid } from '../host/digest';
 import { storage } from '../host/storage';
+import { logError } from '../utils/logError';
 
 const RESETS = [
   'RESET_CONTACTS_SYNC',

@@ -1,6 +1,6 @@
-import { logError } from '../analytics/logError';
 import { SyncStatus } from '../database/syncStatus';
-import { dispatch, getState } from '../store/access';
+import { dispatch, getState } from '../state/access';
+import { logError } from '../utils/logError';
 import { TaskActions } from './TaskActions';
 import {
   getUnsyncedTasks,

@@ -2,8 +2,8 @@ import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { makeCall } from '../calling/makeCall';
 import type { ButtonGroupItem } from '../components/ButtonGroup.component';
 import type { DueDateOption } from '../components/inputs/dueDateChoices';
-import { getContactDisplayName, type NamedContact } from '../contacts/contactNames';
 import { isSampleContact } from '../contacts/sampleContactUtils';
+import { getContactDisplayName, type NamedContact } from '../formatting/contactNames';
 import { translate, type TextKey } from '../i18n/translate';
 import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
 

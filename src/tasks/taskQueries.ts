@@ -3,7 +3,7 @@ import type { Clause } from '@nozbe/watermelondb/QueryDescription';
 import { getRecords } from '../database/recordHelpers';
 import { TASK_TABLE_NAME } from '../database/tables/Task';
 import { USER_TABLE_NAME } from '../database/tables/Users';
-import type { CurrentUser } from '../session/sessionTypes';
+import type { CurrentUser } from '../state/sessionTypes';
 
 export type TaskScope = {
   /** The local id of the contact whose tasks are meant. */

@@ -1,10 +1,11 @@
-import type { Schema } from '../api/operations.generated';
 import { requireField } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
-import { inTurn } from '../contacts/inTurn';
 import type { Task } from '../database/models/Task';
 import { SyncStatus } from '../database/syncStatus';
+import type { Schema } from '../generated/operations.generated';
+import { enqueueForRecord } from '../sync/enqueueForRecord';
 import { SentMeanwhile } from '../sync/SentMeanwhile';
+import { pendingTaskUploads } from './pendingTaskUploads';
 import { deleteTaskMutation, taskListQuery, updateOrCreateTaskMutation } from './tasks.graphql';
 import {
   deleteTask as deleteStoredTask,
@@ -14,7 +15,6 @@ import {
   storeUploadedTask,
 } from './tasksWriter';
 import type { TaskEntry } from './taskTypes';
-import { taskUploadNotes } from './taskUploadNotes';
 
 /** The tasks that the service has taken from here. */
 const sentTasks = new SentMeanwhile();
@@ -52,7 +52,7 @@ function toInput(task: TaskEntry): Schema['TaskInput'] {
 
 /** The service's id of a stored task. An earlier upload may have arrived without an answer; the list tells. */
 async function findServiceId(kid: string, stored: Task): Promise<number | null> {
-  if (!stored.taskId && (await taskUploadNotes.read(kid))) await getRemoteTasks();
+  if (!stored.taskId && (await pendingTaskUploads.read(kid))) await getRemoteTasks();
   return stored.taskId;
 }
 
@@ -72,11 +72,11 @@ async function upload(task: TaskEntry, kid: string, flags: Flags): Promise<void>
   // Another push has taken it along, or it was deleted, since this one read it.
   if (!stored || status === SyncStatus.SYNCED || status === SyncStatus.DELETED) return;
   const id = task.id ?? (await findServiceId(kid, stored));
-  if (!id) await taskUploadNotes.write(kid, task);
+  if (!id) await pendingTaskUploads.write(kid, task);
   const saved = await send({ ...task, id }, flags);
   if (saved) {
     await storeUploadedTask(task, saved);
-    await taskUploadNotes.remove(kid);
+    await pendingTaskUploads.remove(kid);
     return;
   }
   // Deleted by somebody else, or refused. Only the list tells, and takes a deleted one out of the table.
@@ -98,13 +98,13 @@ export async function updateOrCreateTask(
     await mergeRemoteTasks([saved]);
     return null;
   }
-  await inTurn(`task ${kid}`, () => upload(task, kid, flags));
+  await enqueueForRecord(`task ${kid}`, () => upload(task, kid, flags));
   return (await getTaskById(kid, 'kid'))?._raw ?? null;
 }
 
 /** Deletes the task at the service, then here. */
 export const deleteTask = ({ kid = '' }: TaskEntry): Promise<void | null> =>
-  inTurn(`task ${kid}`, async () => {
+  enqueueForRecord(`task ${kid}`, async () => {
     const stored = await getTaskById(kid, 'kid');
     if (stored?.offlineSyncStatus !== SyncStatus.DELETED) return;
     const id = await findServiceId(kid, stored);
@@ -114,5 +114,5 @@ export const deleteTask = ({ kid = '' }: TaskEntry): Promise<void | null> =>
       sentTasks.note(id);
     }
     await deleteStoredTask(kid, 'kid');
-    await taskUploadNotes.remove(kid);
+    await pendingTaskUploads.remove(kid);
   });

@@ -1,5 +1,5 @@
-import { SessionActions } from '../session/SessionActions';
-import { patchReducer } from '../store/patchReducer';
+import { patchReducer } from '../state/patchReducer';
+import { SessionActions } from '../state/SessionActions';
 import { TaskActions } from './TaskActions';
 import type { TaskEntry } from './taskTypes';
 

@@ -13,11 +13,11 @@ import {
 } from 'redux-saga/effects';
 import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
-import { logError } from '../analytics/logError';
 import { ContactActions } from '../contacts/ContactActions';
 import type { Task } from '../database/models/Task';
-import { SessionActions } from '../session/SessionActions';
-import type { RootState } from '../store/rootReducer';
+import type { RootState } from '../state/access';
+import { SessionActions } from '../state/SessionActions';
+import { logError } from '../utils/logError';
 import { TaskActions } from './TaskActions';
 import { readTask } from './taskRows';
 import { deleteTask, getRemoteTasks, updateOrCreateTask } from './tasksGql';

@@ -6,11 +6,11 @@ import type * as Graph from '../api/VTGraphQL';
 import type * as ContactsWriter from '../contacts/contactsWriter';
 import type * as Database from '../database/recordHelpers';
 import type * as SessionSlice from '../session/sessionReducer';
-import type { CurrentUser } from '../session/sessionTypes';
-import type * as Access from '../store/access';
-import type { RootState } from '../store/rootReducer';
-import type * as Rows from './taskRows';
+import type * as Access from '../state/access';
+import type { RootState } from '../state/access';
+import type { CurrentUser } from '../state/sessionTypes';
 import type * as Form from './edit/taskForm';
+import type * as Rows from './taskRows';
 import type * as Slice from './tasksReducer';
 import type * as Flow from './tasksSaga';
 import type * as Sync from './TasksSync';
@@ -42,7 +42,7 @@ async function start() {
     tasks: load<typeof Slice>('tasks/tasksReducer').tasksReducer,
   });
   const store = legacy_createStore(reducer, { session } as never, applyMiddleware(flows, note));
-  load<typeof Access>('store/access').connectStore(store as unknown as Access.StoreAccess);
+  load<typeof Access>('state/access').connectStore(store as unknown as Access.StoreAccess);
   flows.run(load<typeof Flow>('tasks/tasksSaga').tasksSaga);
   const { getRecords } = load<typeof Database>('database/recordHelpers');
   const { TasksSync } = load<typeof Sync>('tasks/TasksSync');

@@ -1,6 +1,5 @@
 import { Q } from '@nozbe/watermelondb';
 import equal from 'fast-deep-equal';
-import { logError } from '../analytics/logError';
 import localDatabase from '../database/localDatabase';
 import { mergePage } from '../database/mergePage';
 import type { Task } from '../database/models/Task';
@@ -8,10 +7,11 @@ import { getExistingRecords, getFirstRecord, getRecords, type Id } from '../data
 import { registerRetryWriter } from '../database/RetryRecords';
 import { SyncStatus } from '../database/syncStatus';
 import { TASK_TABLE_NAME } from '../database/tables/Task';
+import { logError } from '../utils/logError';
+import { hasArrivedAs, pendingTaskUploads } from './pendingTaskUploads';
 import { readTask } from './taskRows';
 import { localTasksMerge, remoteTasksMerge, taskColumns } from './tasksMerge';
 import type { TaskEntry } from './taskTypes';
-import { hasArrivedAs, taskUploadNotes } from './taskUploadNotes';
 
 const tableName = TASK_TABLE_NAME;
 
@@ -49,7 +49,7 @@ export async function saveTasks(tasks: TaskEntry[]): Promise<void> {
 async function linkArrivedTasks(tasks: RemoteTask[]): Promise<void> {
   await localDatabase.write(async () => {
     const waiting = await getRecords({ tableName, queries: [Q.where('taskId', null)] }).fetch();
-    const notes = await Promise.all(waiting.map(({ kid }) => taskUploadNotes.read(kid)));
+    const notes = await Promise.all(waiting.map(({ kid }) => pendingTaskUploads.read(kid)));
     if (!notes.some(Boolean)) return;
     const ids = tasks.map(({ id }) => id);
     const stored = await getExistingRecords({ tableName, idField: 'taskId', ids });

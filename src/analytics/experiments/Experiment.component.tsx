@@ -1,5 +1,5 @@
 import { useEffect, useState, type ComponentType } from 'react';
-import { logError } from '../logError';
+import { logError } from '../../utils/logError';
 import { chosenVariant, type ExperimentDefinition } from './definitions';
 import { ExperimentService } from './ExperimentService';
 

@@ -1,11 +1,11 @@
 import { getVersion, isReleaseBuild } from '../../device/appInfo';
-import { oneAtATime } from '../../device/oneAtATime';
 import { isVersionGreaterThan } from '../../device/versions';
 import { getUniqueId } from '../../host/deviceIdentity';
 import { sha256Hex } from '../../host/digest';
 import { storage } from '../../host/storage';
+import { logError } from '../../utils/logError';
+import { singleFlight } from '../../utils/singleFlight';
 import { AnalyticsIdentity } from '../AnalyticsIdentity';
-import { logError } from '../logError';
 import { fetchSettings } from '../serviceSettings';
 import {
   getAmplitudeProperty,
@@ -82,7 +82,7 @@ async function init(): Promise<ExperimentConfig> {
 }
 
 /** Screens may ask while start-up does: all of them get the variants of one answer. */
-const sharedInit = oneAtATime(init);
+const sharedInit = singleFlight(init);
 
 const getConfig = async (): Promise<ExperimentConfig> => config ?? sharedInit();
 

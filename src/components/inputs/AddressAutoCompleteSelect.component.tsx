@@ -1,5 +1,6 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 import { translate } from '../../i18n/translate';
+import { AddressLookupPicture, PlacesAttribution } from '../../static/images/placePictures';
 import { spacing } from '../../theme/DesignSystem';
 import { useTheme } from '../../theme/ThemeContext';
 import { Header, Typography } from '../../theme/Typography';
@@ -7,7 +8,6 @@ import Icon from '../Icon.component';
 import Pressable from '../Pressable.component';
 import AddressItem from './AddressItem.component';
 import { useOptionListHeight } from './OptionList.component';
-import { AddressLookupPicture, PlacesAttribution } from './placePictures';
 import type { AddressOption } from './placeSearch';
 import SearchBar from './SearchBar.component';
 

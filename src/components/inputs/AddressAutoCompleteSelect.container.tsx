@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { logError } from '../../analytics/logError';
 import { randomUuid } from '../../host/digest';
+import { logError } from '../../utils/logError';
 import { AddressAutoCompleteSelectComponent, isSearched } from './AddressAutoCompleteSelect.component';
 import { findPlaces, getPlace, type AddressOption, type Place } from './placeSearch';
 

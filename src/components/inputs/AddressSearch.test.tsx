@@ -1,13 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { logError } from '../../analytics/logError';
 import type * as Settings from '../../config/settings';
+import { logError } from '../../utils/logError';
 import { AddressAutoCompleteSelectContainer } from './AddressAutoCompleteSelect.container';
 
 jest.mock('../../config/settings', () => {
   const { settings } = jest.requireActual<typeof Settings>('../../config/settings');
   return { settings: { ...settings, placesUrl: 'https://maps.test' } };
 });
-jest.mock('../../analytics/logError');
+jest.mock('../../utils/logError');
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ bottom: 0 }) }));
 
 type Answer = { url: URL; resolve: (body: unknown) => void; reject: (error: Error) => void };

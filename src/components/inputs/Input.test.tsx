@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { connectStore } from '../../store/access';
+import { connectStore } from '../../state/access';
 import Input from './Input.component';
 import NumberInput from './NumberInput.component';
 

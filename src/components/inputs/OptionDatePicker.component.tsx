@@ -8,7 +8,7 @@ import { spacing, theme } from '../../theme/DesignSystem';
 import { Typography } from '../../theme/Typography';
 import Icon from '../Icon.component';
 import type { IconName } from '../iconGlyphMap';
-import ListItem from '../ListItem.component';
+import ListItem from '../listItem/ListItem.component';
 import { BottomSheetService } from '../overlays/BottomSheetService';
 import Pressable from '../Pressable.component';
 import DateTimePicker, { DateMode } from './DateTimePicker.component';

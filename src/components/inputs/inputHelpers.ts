@@ -1,6 +1,6 @@
 import { theme } from '../../theme/DesignSystem';
 import { ThemeProvider } from '../../theme/ThemeProvider';
-import { FloatingLabelPositions } from '../ListItemAnimations';
+import { FloatingLabelPositions } from '../listItem/ListItemAnimations';
 
 const primary = () => ThemeProvider.theme.colors.primary;
 

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
-import { ListItemAnimations } from '../ListItemAnimations';
+import { ListItemAnimations } from '../listItem/ListItemAnimations';
 import { getPosition } from './inputHelpers';
 
 /**

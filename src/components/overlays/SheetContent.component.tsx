@@ -1,5 +1,5 @@
 import { ScrollView } from 'react-native';
-import { logError } from '../../analytics/logError';
+import { logError } from '../../utils/logError';
 import ActionList from '../ActionList.component';
 import type { SelectOption } from '../inputs/SelectOption';
 import ActionSheetSubmenu from './ActionSheetSubmenu.component';

@@ -8,7 +8,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { translate } from '../../i18n/translate';
-import { createHookFromSelector } from '../../store/hooks';
+import { createHookFromSelector } from '../../state/hooks';
 import { spacing } from '../../theme/DesignSystem';
 import { useTheme } from '../../theme/ThemeContext';
 import { VTText } from '../../theme/Typography';

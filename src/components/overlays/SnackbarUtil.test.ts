@@ -1,5 +1,5 @@
 import { legacy_createStore as createStore, combineReducers } from 'redux';
-import { connectStore } from '../../store/access';
+import { connectStore } from '../../state/access';
 import { snackbarReducer } from './snackbarReducer';
 import { SnackbarUtil } from './SnackbarUtil';
 

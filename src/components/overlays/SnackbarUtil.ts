@@ -1,4 +1,4 @@
-import { dispatch } from '../../store/access';
+import { dispatch } from '../../state/access';
 import { overlayTimings } from './overlayTimings';
 import { SnackbarActions, type SnackbarDuration, type SnackbarEntry } from './SnackbarActions';
 

@@ -1,15 +1,14 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
-import { FeatureFlags } from '../../analytics/featureFlags';
-import { useIsFeatureFlagEnabled } from '../../analytics/useIsFeatureFlagEnabled';
-import { usePerformance } from '../../analytics/usePerformance';
 import { withEditMode, type EditModeProps } from '../../components/withEditMode.component';
+import { FeatureFlags } from '../../flags/featureFlags';
+import { useIsFeatureFlagEnabled } from '../../flags/useIsFeatureFlagEnabled';
 import { translate } from '../../i18n/translate';
 import { RouteNames } from '../../navigation/routes';
-import { dispatch } from '../../store/access';
-import { createHookFromSelector } from '../../store/hooks';
+import { usePerformance } from '../../navigation/tracking/usePerformance';
+import { dispatch } from '../../state/access';
+import { createHookFromSelector } from '../../state/hooks';
 import { ContactActions } from '../ContactActions';
 import { ContactListSortBy, type FilterByContactType } from '../contactTypeUtils';
-import { ContactsListScreen } from './ContactsList.screen';
 import {
   assignType,
   assignTypeToSelected,
@@ -17,6 +16,7 @@ import {
   deleteSelected,
   type SelectedContact,
 } from './changeContacts';
+import { ContactsListScreen } from './ContactsList.screen';
 import { changeFilter, showListMenu } from './contactsListMenu';
 import { useContactsHeader } from './useContactsHeader';
 import { useDeviceContactImport } from './useDeviceContactImport';

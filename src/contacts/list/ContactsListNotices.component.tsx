@@ -8,11 +8,11 @@ import { CONTACTS, SECTION_LIST_TITLE, VIDEO_SCOLL_CONTAINER } from '../../compo
 import Pressable from '../../components/Pressable.component';
 import { translate } from '../../i18n/translate';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
+import { EmptyListPicture, FailedListPicture } from '../../static/images/contactPictures';
 import { spacing } from '../../theme/DesignSystem';
 import { useTheme } from '../../theme/ThemeContext';
 import { Typography } from '../../theme/Typography';
 import { handleCreateNewContact } from './createNewContact';
-import { EmptyListPicture, FailedListPicture } from './pictures';
 
 /** What the screen shows in place of contacts. */
 export const Placeholders = ({ hasViewedAllTips }: { hasViewedAllTips: boolean }) => (

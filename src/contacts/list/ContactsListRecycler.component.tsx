@@ -14,12 +14,12 @@ import { useSharedValue } from 'react-native-reanimated';
 import HeaderShade from '../../components/HeaderShade.component';
 import { ScrollEventsService } from '../../components/ScrollEventsService';
 import { ScrollListNames } from '../../components/ScrollListNames';
+import { useLiveQuery } from '../../database/liveQuery';
 import { translate } from '../../i18n/translate';
-import type { ContactRowActions } from './ContactsListItem.component';
 import type { ListEntry } from './contactsListContent';
+import type { ContactRowActions } from './ContactsListItem.component';
 import { readContacts, type ListedContact, type ListedDeviceContact } from './contactsListQuery';
 import ContactsRecyclerItem, { SectionHeader } from './ContactsRecyclerItem.component';
-import { useLiveQuery } from './liveQuery';
 
 /** How many rows are read at a time. The blocks before and after the one in sight are read with it. */
 const BLOCK = 100;

@@ -3,7 +3,7 @@ import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { BottomSheetService } from '../../components/overlays/BottomSheetService';
 import { showAlert } from '../../host/alert';
 import { translate } from '../../i18n/translate';
-import { dispatch } from '../../store/access';
+import { dispatch } from '../../state/access';
 import { ContactActions } from '../ContactActions';
 import { getContactTypes, type FilterByContactType } from '../contactTypeUtils';
 import type { ListedContact } from './contactsListQuery';

@@ -1,10 +1,10 @@
 import { translate } from '../../i18n/translate';
-import type { ModalEntry } from '../../navigation/modalEntry.component';
 import { RouteNames } from '../../navigation/routes';
+import type { ScreenEntry } from '../../navigation/screenEntry.component';
 import { ContactsListScreenContainer } from './ContactsList.container';
 
 /** The first screen of the contacts tab. It draws its header itself, for what it is doing. */
-export const ContactsListEntry: ModalEntry = {
+export const ContactsListEntry: ScreenEntry = {
   name: RouteNames.CONTACTS,
   getComponent: () => ContactsListScreenContainer,
   // For the way back to it.

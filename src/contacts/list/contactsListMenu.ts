@@ -2,7 +2,7 @@ import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { BottomSheetService, type SubmenuCategory } from '../../components/overlays/BottomSheetService';
 import { translate, type TextKey } from '../../i18n/translate';
-import { dispatch } from '../../store/access';
+import { dispatch } from '../../state/access';
 import { ContactActions } from '../ContactActions';
 import { getContactTypes, type ContactListSortBy, type FilterByContactType } from '../contactTypeUtils';
 

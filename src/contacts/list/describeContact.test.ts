@@ -1,6 +1,5 @@
 import { initialAccountDetails } from '../../session/accountDetailsReducer';
-import { connectStore } from '../../store/access';
-import type { RootState } from '../../store/rootReducer';
+import { connectStore, type RootState } from '../../state/access';
 import type { ListedContact } from './contactsListQuery';
 import { describeContact } from './describeContact';
 

@@ -1,5 +1,5 @@
+import { getContactSubtitle, getRecordContactDisplayName } from '../../formatting/contactNames';
 import { formatAsTyped, formatPhoneNumber } from '../../formatting/phoneNumbers';
-import { getContactSubtitle, getRecordContactDisplayName } from '../contactNames';
 import type { ListedContact, ListedDeviceContact } from './contactsListQuery';
 
 /** A row's title and the line below it, which does not say the same once more. */

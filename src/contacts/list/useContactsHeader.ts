@@ -3,7 +3,7 @@ import type { StackNavigationProp } from '@react-navigation/stack';
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { translate } from '../../i18n/translate';
-import { searchHeader } from '../../navigation/searchHeader.component';
+import { searchHeader } from '../../navigation/headers/searchHeader.component';
 import { useTheme } from '../../theme/ThemeContext';
 
 const ERROR_SHOWN = 1500;

@@ -1,17 +1,17 @@
 import { useCallback, useEffect, useState } from 'react';
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
-import { logError } from '../../analytics/logError';
 import { SnackbarUtil } from '../../components/overlays/SnackbarUtil';
+import { watchTable } from '../../database/liveQuery';
 import { findRecord } from '../../database/recordHelpers';
 import { randomUuid } from '../../host/digest';
 import { translate } from '../../i18n/translate';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
-import { dispatch } from '../../store/access';
+import { dispatch } from '../../state/access';
+import { logError } from '../../utils/logError';
 import { ContactActions } from '../ContactActions';
-import { transformRecordNativeContactToPojo } from '../deviceContactTransforms';
+import { transformRecordNativeContactToPojo } from '../device/deviceContactTransforms';
 import { findContactByKey, type ListedDeviceContact } from './contactsListQuery';
-import { watchTable } from './liveQuery';
 
 const { ADD_CONTACT, IMPORT_CONTACTS, IMPORT_FROM_SEARCH } = AnalyticsEvents;
 

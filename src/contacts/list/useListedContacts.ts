@@ -1,4 +1,5 @@
 import { useCallback, useMemo } from 'react';
+import { useLiveQuery } from '../../database/liveQuery';
 import {
   parseContactKeys,
   readContactKeys,
@@ -7,7 +8,6 @@ import {
   type ContactsView,
   type ListedDeviceContact,
 } from './contactsListQuery';
-import { useLiveQuery } from './liveQuery';
 
 /** So many contacts are there at once, long before the order of thousands is known. */
 const FIRST_CONTACTS = 50;

@@ -3,8 +3,8 @@ import { useEffect } from 'react';
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { setParams } from '../../navigation/setParams';
-import { useDispatch } from '../../store/hooks';
-import { SessionActions } from '../SessionActions';
+import { useDispatch } from '../../state/hooks';
+import { SessionActions } from '../../state/SessionActions';
 import { useAccounts } from '../sessionHooks';
 import { AccountListScreen } from './AccountList.screen';
 

@@ -1,11 +1,11 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 import Divider from '../../components/Divider.component';
-import ListItem from '../../components/ListItem.component';
-import { LEADING_WIDTH } from '../../components/ListItemContent.component';
+import ListItem from '../../components/listItem/ListItem.component';
+import { LEADING_WIDTH } from '../../components/listItem/ListItemContent.component';
 import Page from '../../components/Page.component';
+import type { Account } from '../../state/sessionTypes';
+import { LogoPicture } from '../../static/images/sessionPictures';
 import { spacing } from '../../theme/DesignSystem';
-import type { Account } from '../sessionTypes';
-import { LogoPicture } from '../pictures';
 
 const LOGO_SIZE = 40;
 

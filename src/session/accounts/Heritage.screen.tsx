@@ -1,18 +1,18 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { logError } from '../../analytics/logError';
 import Button from '../../components/Button.component';
 import Page from '../../components/Page.component';
 import { settings } from '../../config/settings';
+import { openUrl } from '../../device/openUrl';
 import { translate } from '../../i18n/translate';
 import { setParams } from '../../navigation/setParams';
-import { openUrl } from '../../notifications/openUrl';
-import { useDispatch } from '../../store/hooks';
+import { useDispatch } from '../../state/hooks';
+import { SessionActions } from '../../state/SessionActions';
+import { UserGatePicture } from '../../static/images/sessionPictures';
 import { spacing } from '../../theme/DesignSystem';
 import { Typography } from '../../theme/Typography';
-import { UserGatePicture } from '../pictures';
-import { SessionActions } from '../SessionActions';
+import { logError } from '../../utils/logError';
 
 const goToHeritage = () =>
   openUrl(settings.heritageStoreListing).catch((error) =>

@@ -1,16 +1,16 @@
 import { translate } from '../../i18n/translate';
+import { Modals } from '../../navigation/routes';
 import {
   cancelButton,
   modalOptions,
   textButton,
   type HeaderParams,
-  type ModalEntry,
-} from '../../navigation/modalEntry.component';
-import { Modals } from '../../navigation/routes';
+  type ScreenEntry,
+} from '../../navigation/screenEntry.component';
 import { AccountListScreenContainer } from './AccountList.container';
 import { Heritage } from './Heritage.screen';
 
-export const AccountListModal: ModalEntry = {
+export const AccountListModal: ScreenEntry = {
   name: Modals.ACCOUNT_LIST,
   getComponent: () => AccountListScreenContainer,
   options: modalOptions<HeaderParams>(({ leftAction }) => ({
@@ -19,7 +19,7 @@ export const AccountListModal: ModalEntry = {
   })),
 };
 
-export const HeritageModal: ModalEntry = {
+export const HeritageModal: ScreenEntry = {
   name: Modals.HERITAGE,
   getComponent: () => Heritage,
   options: modalOptions<HeaderParams>(({ leftAction }) => ({

@@ -1,8 +1,8 @@
-import { logError } from '../../analytics/logError';
 import { KeychainService } from '../../api/KeychainService';
 import { showAlert } from '../../host/alert';
 import { createBiometricPrompt, type Sensor } from '../../host/biometrics';
 import { translate, type TextKey } from '../../i18n/translate';
+import { logError } from '../../utils/logError';
 import { BiometryType } from './BiometryType';
 
 const TYPE_OF: Record<Sensor, BiometryType> = {

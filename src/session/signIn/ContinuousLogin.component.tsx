@@ -4,9 +4,9 @@ import { getSignInHost } from '../../api/environments';
 import { isAndroid } from '../../device/appInfo';
 import { WebView } from '../../host/webView';
 import type { WebPage, WebViewHandle } from '../../host/webViewTypes';
-import { useDispatch } from '../../store/hooks';
+import { useDispatch } from '../../state/hooks';
+import { SessionActions } from '../../state/SessionActions';
 import { colors } from '../../theme/DesignSystem';
-import { SessionActions } from '../SessionActions';
 import { BioAuthService } from './BioAuthService';
 import {
   codeOf,

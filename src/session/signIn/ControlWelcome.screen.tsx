@@ -2,9 +2,9 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Button from '../../components/Button.component';
 import Page from '../../components/Page.component';
 import { translate } from '../../i18n/translate';
+import { WelcomePicture } from '../../static/images/sessionPictures';
 import { spacing } from '../../theme/DesignSystem';
 import { Typography } from '../../theme/Typography';
-import { WelcomePicture } from '../pictures';
 
 interface Props {
   isSignupEnabled: boolean;

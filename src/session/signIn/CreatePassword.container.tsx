@@ -1,7 +1,7 @@
 import { use } from 'react';
 import { ProvisionContext } from '../../signUp/ProvisionController.component';
-import { AppActions } from '../../store/AppActions';
-import { useDispatch } from '../../store/hooks';
+import { AppActions } from '../../state/AppActions';
+import { useDispatch } from '../../state/hooks';
 import { CreatePasswordScreen } from './CreatePassword.screen';
 
 export default function ContextualCreatePasswordContainer() {

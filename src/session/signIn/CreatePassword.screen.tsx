@@ -12,7 +12,7 @@ import { translate } from '../../i18n/translate';
 import { NavigationService } from '../../navigation/NavigationService';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
 import { checkPasswordRequirements, type PasswordRequirement } from '../../signUp/signupValidation';
-import type { AppActions } from '../../store/AppActions';
+import type { AppActions } from '../../state/AppActions';
 import { spacing } from '../../theme/DesignSystem';
 import { useTheme } from '../../theme/ThemeContext';
 import { Typography } from '../../theme/Typography';

@@ -6,10 +6,10 @@ import Pressable from '../../components/Pressable.component';
 import { translate } from '../../i18n/translate';
 import { NavigationService } from '../../navigation/NavigationService';
 import { RouteNames } from '../../navigation/routes';
+import { PeekPicture } from '../../static/images/sessionPictures';
 import { colors, spacing } from '../../theme/DesignSystem';
 import { elevationStyle } from '../../theme/elevation';
 import { getTypography, Typography } from '../../theme/Typography';
-import { PeekPicture } from '../pictures';
 
 const Title = getTypography({ size: 22 });
 

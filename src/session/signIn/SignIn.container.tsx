@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { isPhoneAccountAllowed } from '../../calling/lineChecks';
 import KeyboardAvoiding from '../../components/KeyboardAvoiding.component';
+import { isPhoneAccountAllowed } from '../../flags/lineChecks';
 import { routeParams } from '../../navigation/NavigationParameters.component';
-import { createHookFromSelector } from '../../store/hooks';
+import { createHookFromSelector } from '../../state/hooks';
 import { colors } from '../../theme/DesignSystem';
 import { useApiEnv, useCurrentUser } from '../sessionHooks';
 import { ResettableContinuousLogin } from './ContinuousLogin.component';

@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
-import { logError } from '../../analytics/logError';
 import Button from '../../components/Button.component';
 import ButtonWithIcon from '../../components/ButtonWithIcon.component';
 import Icon from '../../components/Icon.component';
 import Pressable from '../../components/Pressable.component';
+import { openUrlInApp } from '../../device/openUrl';
 import { translate, type TextKey } from '../../i18n/translate';
-import { openUrlInApp } from '../../notifications/openUrl';
 import { colors, spacing } from '../../theme/DesignSystem';
 import { Typography } from '../../theme/Typography';
+import { logError } from '../../utils/logError';
 import { TERMS_URL, TermsType } from '../legalTerms';
 
 const DOCUMENTS: [label: TextKey, type: TermsType][] = [

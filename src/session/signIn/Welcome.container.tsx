@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
-import { isPhoneAccountAllowed } from '../../calling/lineChecks';
+import { isPhoneAccountAllowed } from '../../flags/lineChecks';
 import { showStatusBar } from '../../host/statusBar';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
 import { ControlWelcome } from './ControlWelcome.screen';

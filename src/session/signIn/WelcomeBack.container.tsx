@@ -6,9 +6,9 @@ import Button from '../../components/Button.component';
 import Page from '../../components/Page.component';
 import { showStatusBar } from '../../host/statusBar';
 import { translate } from '../../i18n/translate';
+import { LogoPicture } from '../../static/images/sessionPictures';
 import { spacing } from '../../theme/DesignSystem';
 import { Typography } from '../../theme/Typography';
-import { LogoPicture } from '../pictures';
 import { BiometryType } from './BiometryType';
 import { useBackToWelcome } from './useBackToWelcome';
 

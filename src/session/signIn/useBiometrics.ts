@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
-import { logError } from '../../analytics/logError';
-import { createHookFromSelector } from '../../store/hooks';
+import { createHookFromSelector } from '../../state/hooks';
+import { logError } from '../../utils/logError';
 import { BioAuthService } from './BioAuthService';
 import { BiometryType } from './BiometryType';
 import { canOfferBiometrics } from './signInOutcomes';

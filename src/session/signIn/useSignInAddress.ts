@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
-import { logError } from '../../analytics/logError';
 import { getAuthURL } from '../../api/authApi';
 import { getVerifier } from '../../api/environments';
 import { getNetworkState } from '../../host/network';
-import { dispatch } from '../../store/access';
-import { SessionActions } from '../SessionActions';
+import { dispatch } from '../../state/access';
+import { SessionActions } from '../../state/SessionActions';
+import { logError } from '../../utils/logError';
 import type { SignInErrorKind } from './signInOutcomes';
 
 interface SignInAddress {

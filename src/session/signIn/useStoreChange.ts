@@ -1,6 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { getState, subscribe } from '../../store/access';
-import type { RootState } from '../../store/rootReducer';
+import { getState, subscribe, type RootState } from '../../state/access';
 
 /** Runs the handler each time a value of the store turns into another one. The first value doesn't count. */
 export function useStoreChange<Value>(

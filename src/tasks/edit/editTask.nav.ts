@@ -1,15 +1,15 @@
 import { translate } from '../../i18n/translate';
+import { Modals } from '../../navigation/routes';
 import {
   cancelButton,
   modalOptions,
   saveButton,
   type HeaderParams,
-  type ModalEntry,
-} from '../../navigation/modalEntry.component';
-import { Modals } from '../../navigation/routes';
+  type ScreenEntry,
+} from '../../navigation/screenEntry.component';
 import { EditTaskScreen } from './EditTask.container';
 
-export const EditTaskModal: ModalEntry = {
+export const EditTaskModal: ScreenEntry = {
   name: Modals.EDIT_TASK,
   getComponent: () => EditTaskScreen,
   options: modalOptions<HeaderParams & { id?: string }>((params) => ({

@@ -1,15 +1,15 @@
 import { Q } from '@nozbe/watermelondb';
 import type { SelectOption } from '../../components/inputs/SelectOption';
-import { getContactDisplayName } from '../../contacts/contactNames';
 import type { Contact } from '../../database/models/Contact';
 import type { Users } from '../../database/models/Users';
 import { findRecord, getCollection } from '../../database/recordHelpers';
 import { SyncStatus } from '../../database/syncStatus';
 import { CONTACT_TABLE_NAME } from '../../database/tables/Contact';
 import { TASK_TABLE_NAME } from '../../database/tables/Task';
+import { getContactDisplayName } from '../../formatting/contactNames';
 import { getTomorrowAt9 } from '../../formatting/dueDates';
 import { getUsers } from '../../session/UsersTable';
-import type { CurrentUser } from '../../session/sessionTypes';
+import type { CurrentUser } from '../../state/sessionTypes';
 import { readTask } from '../taskRows';
 import type { TaskContact, TaskEntry } from '../taskTypes';
 

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import ButtonGroup from '../../components/ButtonGroup.component';
 import Icon from '../../components/Icon.component';
 import type { IconName } from '../../components/iconGlyphMap';
-import { ExpandedContainer } from '../../components/ListItemParts';
+import { ExpandedContainer } from '../../components/listItem/ListItemParts';
 import type { Task } from '../../database/models/Task';
 import { formatMediumDateWithTime } from '../../formatting/dates';
 import { translate } from '../../i18n/translate';

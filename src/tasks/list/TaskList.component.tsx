@@ -7,13 +7,13 @@ import type { Task } from '../../database/models/Task';
 import { getTodayISO, getTomorrowISO } from '../../formatting/dates';
 import { translate } from '../../i18n/translate';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
+import { NoTasksPicture } from '../../static/images/taskPictures';
 import { spacing } from '../../theme/DesignSystem';
 import { Typography } from '../../theme/Typography';
+import { logError } from '../../utils/logError';
 import { queryTasks, type TaskScope } from '../taskQueries';
 import { getSections, TASK_SECTIONS, type TaskSectionKey } from '../taskSections';
 import { TasksSync } from '../TasksSync';
-import { logError } from '../../analytics/logError';
-import { NoTasksPicture } from './pictures';
 import TasksListItem from './TasksListItem.component';
 import { useTaskCompletion } from './useTaskCompletion';
 

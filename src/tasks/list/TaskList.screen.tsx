@@ -7,10 +7,10 @@ import { TASKS } from '../../components/PlaceholderLayouts';
 import TabBar, { type Tab } from '../../components/TabBar.component';
 import type { Contact } from '../../database/models/Contact';
 import { translate } from '../../i18n/translate';
-import type { CurrentUser } from '../../session/sessionTypes';
-import GlobalFab from '../../shell/GlobalFab.component';
+import GlobalFab from '../../navigation/fab/GlobalFab.component';
+import type { CurrentUser } from '../../state/sessionTypes';
+import { FailedTasksPicture } from '../../static/images/taskPictures';
 import { TASK_SECTIONS, type TaskSectionKey } from '../taskSections';
-import { FailedTasksPicture } from './pictures';
 import { TaskList } from './TaskList.component';
 
 const { COMPLETE, NO_DUE_DATE, PAST_DUE, TODAY, UPCOMING } = TASK_SECTIONS;

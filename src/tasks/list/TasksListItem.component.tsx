@@ -8,11 +8,11 @@ import AccessibilityButtons from '../../components/AccessibilityButtons.componen
 import Avatar from '../../components/Avatar.component';
 import Checkbox from '../../components/Checkbox.component';
 import DateTime from '../../components/DateTime.component';
-import ListItem from '../../components/ListItem.component';
-import ListItemSwipeableButton from '../../components/ListItemSwipeableButton.component';
+import ListItem from '../../components/listItem/ListItem.component';
+import ListItemSwipeableButton from '../../components/listItem/ListItemSwipeableButton.component';
 import Pressable from '../../components/Pressable.component';
-import { getRecordContactDisplayName } from '../../contacts/contactNames';
 import type { Task } from '../../database/models/Task';
+import { getRecordContactDisplayName } from '../../formatting/contactNames';
 import { formatRelativeTime } from '../../formatting/dates';
 import { triggerHaptic } from '../../host/haptics';
 import { translate } from '../../i18n/translate';

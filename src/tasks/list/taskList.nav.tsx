@@ -1,18 +1,18 @@
-import type { Contact } from '../../database/models/Contact';
 import type { SegmentButton } from '../../components/SegmentButtons.component';
+import type { Contact } from '../../database/models/Contact';
 import { translate } from '../../i18n/translate';
-import { displayNameHeader } from '../../navigation/Header.component';
-import HeaderButton from '../../navigation/HeaderButton.component';
-import type { ModalEntry } from '../../navigation/modalEntry.component';
+import { displayNameHeader } from '../../navigation/headers/Header.component';
+import HeaderButton from '../../navigation/headers/HeaderButton.component';
+import { searchHeader } from '../../navigation/headers/searchHeader.component';
 import { Modals, RouteNames } from '../../navigation/routes';
-import { searchHeader } from '../../navigation/searchHeader.component';
+import type { ScreenEntry } from '../../navigation/screenEntry.component';
 import { TasksListScreenContainer } from './TaskList.container';
 
 type Params = { contact?: Contact | null; contactId?: string; rightButtons?: SegmentButton[] };
 type ScreenProps = { route: { params?: Params } };
 
 /** The first screen of the tasks tab. */
-export const TasksListEntry: ModalEntry = {
+export const TasksListEntry: ScreenEntry = {
   name: RouteNames.TASKS,
   getComponent: () => TasksListScreenContainer,
   options: ({ route }: ScreenProps) => ({
@@ -26,7 +26,7 @@ export const TasksListEntry: ModalEntry = {
 };
 
 /** The open tasks of one contact, in the contacts tab. */
-export const ContactTasksEntry: ModalEntry = {
+export const ContactTasksEntry: ScreenEntry = {
   name: RouteNames.CONTACT_TASKS,
   getComponent: () => TasksListScreenContainer,
   options: ({ route: { params = {} } }: ScreenProps) => ({

@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { logError } from '../../analytics/logError';
 import type { Task } from '../../database/models/Task';
 import { SyncStatus } from '../../database/syncStatus';
 import { onAppState } from '../../host/appState';
+import { logError } from '../../utils/logError';
 import { readTask } from '../taskRows';
 import { TasksSync } from '../TasksSync';
 import { getTaskById } from '../tasksWriter';

@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+import { colors, spacing } from '../../theme/DesignSystem';
+import { Typography, type TextColorType } from '../../theme/Typography';
+import Icon from '../Icon.component';
+import type { IconName } from '../iconGlyphMap';
+import Pressable, { type PressableProps } from '../Pressable.component';
+
+export const LIST_ITEM_SWIPEABLE_BUTTON_WIDTH = 84;
+
+type Props = Pick<PressableProps, 'onPress' | 'testID' | 'trackId' | 'trackMeta'> & {
+  label?: string;
+  labelType?: TextColorType;
+  iconName?: IconName;
+  iconColor?: string;
+  color?: string;
+  textSmall?: boolean;
+};
+
+/** One action of the panel that a swipe uncovers. */
+export default function ListItemSwipeableButton(props: Props) {
+  const { label, labelType = 'reversed', iconName, iconColor = colors.colorWhite } = props;
+  const Label = props.textSmall ? Typography.caption : Typography.body2;
+  return (
+    <View accessible={false} style={styles.container} testID={props.testID}>
+      <Pressable
+        accessibilityLabel={label}
+        onPress={props.onPress}
+        style={styles.fullHeight}
+        trackId={props.trackId}
+        trackMeta={props.trackMeta}
+        type="opacity"
+      >
+        <View style={[styles.fullHeight, { backgroundColor: props.color }]}>
+          <View style={styles.center}>
+            {iconName ? (
+              <View style={styles.column}>
+                <View style={styles.icon}>
+                  <Icon color={iconColor} name={iconName} size={20} />
+                </View>
+                <Label center type={labelType}>
+                  {label}
+                </Label>
+              </View>
+            ) : (
+              <Typography.body1 center type={labelType}>
+                {label}
+              </Typography.body1>
+            )}
+          </View>
+        </View>
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { height: '100%', backgroundColor: colors.colorWhite },
+  fullHeight: { height: '100%' },
+  center: {
+    width: LIST_ITEM_SWIPEABLE_BUTTON_WIDTH,
+    height: '100%',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  column: { alignItems: 'center' },
+  icon: { marginBottom: spacing.s1 },
+});

@@ -1,0 +1,145 @@
+import { parsePhoneNumberFromString } from 'libphonenumber-js';
+import type { NativeContact } from '../../database/models/NativeContact';
+import { getAbbreviatedCountry } from '../../formatting/countryNames';
+import { getStateName } from '../../formatting/usStates';
+import type { DeviceContact } from '../../host/deviceContactTypes';
+import {
+  getAddressesForContact,
+  getEmailAddressesByContactId,
+  getPhoneNumbersForContact,
+} from '../contactChildRows';
+import type { AddressEntry, ContactEntry, EmailAddressEntry, PhoneEntry } from '../contactEntries';
+import { getSortingName } from '../getSortingName';
+
+type DeviceEmail = NonNullable<DeviceContact['emailAddresses']>[number];
+type DeviceNumber = NonNullable<DeviceContact['phoneNumbers']>[number];
+type DeviceAddress = NonNullable<DeviceContact['postalAddresses']>[number];
+
+const PHONE_TYPES = ['work', 'home', 'mobile', 'other'];
+const ADDRESS_FIELDS = ['BILLING', 'SHIPPING', 'OTHER'];
+const MOST_EMAILS = 3;
+const MOST_NUMBERS = 5;
+const DEFAULT_COUNTRY = 'US';
+
+export const transformEmail = ({ email }: DeviceEmail, position: number): EmailAddressEntry => ({
+  email,
+  field: `EMAIL${position}`,
+});
+
+/** In the layout of the number's own country. What is no whole number, as one that spells a word, stays as written. */
+export function transformPhoneNumber({ label, number = '' }: DeviceNumber, position: number): PhoneEntry {
+  const type = label?.trim().toLowerCase() ?? '';
+  const entry = { field: `PHONE${position}`, type: PHONE_TYPES.includes(type) ? type : null };
+  const parsed = parsePhoneNumberFromString(number, DEFAULT_COUNTRY);
+  if (!parsed?.isPossible()) return { ...entry, number, extension: '' };
+  const extension = parsed.ext ?? '';
+  parsed.ext = undefined;
+  return { ...entry, number: parsed.formatNational(), extension };
+}
+
+/** Contacts of the account have addresses in the United States; any other, and one with gaps, is left out. */
+export function transformAddress(address: DeviceAddress, field?: string): AddressEntry | null {
+  const { street: line1, city: locality, postCode: postalCode } = address;
+  const region = getStateName(`US-${address.region}`);
+  const countryCode = getAbbreviatedCountry(address.country) || address.country;
+  if (!field || !line1 || !locality || !countryCode || !postalCode || !region) return null;
+  return { field, line1, line2: null, locality, countryCode, postalCode, zipCode: postalCode, region };
+}
+
+const addressesOf = ({ postalAddresses = [] }: DeviceContact): AddressEntry[] =>
+  postalAddresses
+    .map((address, index) => transformAddress(address, ADDRESS_FIELDS[index]))
+    .filter((address) => address !== null);
+
+const emailsOf = ({ emailAddresses = [] }: DeviceContact): EmailAddressEntry[] =>
+  emailAddresses.slice(0, MOST_EMAILS).map((entry, index) => transformEmail(entry, index + 1));
+
+const numbersOf = (phoneNumbers: DeviceNumber[] = []): PhoneEntry[] =>
+  phoneNumbers.slice(0, MOST_NUMBERS).map((entry, index) => transformPhoneNumber(entry, index + 1));
+
+const isFirst = ({ number }: DeviceNumber, index: number, list: DeviceNumber[]): boolean =>
+  list.findIndex((entry) => entry.number === number) === index;
+
+/** For the import as contacts of the account. */
+export const transformDeviceContacts = (
+  contacts: (DeviceContact | null | undefined)[],
+  shouldIncludeCompany = false,
+): ContactEntry[] =>
+  contacts.map((contact) => {
+    if (!contact) return {};
+    const { company, familyName, givenName, jobTitle, phoneNumbers } = contact;
+    return {
+      addresses: addressesOf(contact),
+      company: shouldIncludeCompany && company ? { companyName: company } : null,
+      emailAddresses: emailsOf(contact),
+      familyName,
+      givenName,
+      jobTitle,
+      phoneNumbers: numbersOf(phoneNumbers?.filter(isFirst)),
+    };
+  });
+
+/** A contact of the phone as the mirror table takes it. */
+export interface MirroredContact {
+  id?: string;
+  nativeContactId?: string;
+  addresses?: AddressEntry[];
+  company?: string | null;
+  emailAddresses?: EmailAddressEntry[];
+  familyName?: string | null;
+  givenName?: string | null;
+  jobTitle?: string | null;
+  middleName?: string | null;
+  phoneNumbers?: PhoneEntry[];
+  sortingName?: string;
+}
+
+export const transformNativeContacts = (contacts: DeviceContact[]): MirroredContact[] =>
+  contacts.map((contact) => {
+    const { company, familyName, givenName, jobTitle, middleName, phoneNumbers, recordID } = contact;
+    return {
+      addresses: addressesOf(contact),
+      company: company || null,
+      emailAddresses: emailsOf(contact),
+      familyName,
+      givenName,
+      jobTitle,
+      middleName,
+      phoneNumbers: numbersOf(phoneNumbers),
+      sortingName: getSortingName(contact),
+      id: recordID,
+    };
+  });
+
+/** A row of the mirror as a new contact of the account. */
+export async function transformRecordNativeContactToPojo(row: NativeContact): Promise<ContactEntry> {
+  const [addresses, emailAddresses, phoneNumbers] = await Promise.all([
+    getAddressesForContact(row.id),
+    getEmailAddressesByContactId(row.id),
+    getPhoneNumbersForContact(row.id),
+  ]);
+  const { givenName, familyName, middleName, jobTitle, sortingName } = row;
+  return {
+    givenName,
+    familyName,
+    middleName,
+    jobTitle,
+    sortingName,
+    addresses: addresses.map(({ line1, line2, locality, countryCode, postalCode, region, field }) => ({
+      line1,
+      line2,
+      locality,
+      countryCode,
+      postalCode,
+      region,
+      field,
+    })),
+    emailAddresses: emailAddresses.map(({ email, field }) => ({ email, field })),
+    phoneNumbers: phoneNumbers.map(({ number, extension, field, type }) => ({
+      number,
+      extension,
+      field,
+      type,
+    })),
+  };
+}

@@ -1,0 +1,155 @@
+import type { Model } from '@nozbe/watermelondb';
+import type { StackNavigationOptions } from '@react-navigation/stack';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
+import Avatar from '../components/Avatar.component';
+import type { AvatarContact } from '../components/avatarPicture';
+import Pressable from '../components/Pressable.component';
+import { Row } from '../components/RowOrColumn.component';
+import type { SegmentButton } from '../components/SegmentButtons.component';
+import { getRawRecord } from '../database/recordHelpers';
+import { getFullName } from '../formatting/contactNames';
+import { translate } from '../i18n/translate';
+import {
+  HeaderBackground,
+  HeaderEdge,
+  HeaderMiddle,
+  NotificationElement,
+} from '../navigation/headers/Header.component';
+import { colors, spacing } from '../theme/DesignSystem';
+import { Typography } from '../theme/Typography';
+import { useRecordTimeline, useTotalUnreadCount, type TimelineRef } from './observeTimelines';
+import {
+  getParsedParticipants,
+  getTimelineDisplayNameFromParticipants,
+  type Participant,
+} from './participants';
+
+interface ConversationRef extends TimelineRef {
+  /** The conversation in which users try messages on themselves. */
+  isUserConversation?: boolean;
+}
+
+interface TitleProps extends ConversationRef {
+  /** A stored contact; in the user's own conversation the user. */
+  contact?: AvatarContact | null;
+  isSupport?: boolean;
+  showContact?: () => void;
+}
+
+interface Conversation extends TitleProps {
+  headerKey?: string;
+  handleCall?: () => void;
+  expandMenu?: () => void;
+}
+
+const SUPPORT: AvatarContact = { avatarIcon: 'orva_mark' };
+
+/** The people of a conversation, and what it is called; empty until its row is found. */
+function useConversation(ref: ConversationRef): { participants: Participant[]; name: string } {
+  const timeline = useRecordTimeline(ref);
+  const participants = getParsedParticipants(timeline);
+  const name = participants.length
+    ? timeline?.name || getTimelineDisplayNameFromParticipants(participants)
+    : '';
+  return { participants, name };
+}
+
+/** Tells of news in the other conversations. */
+export const ConversationNotificationElement = (open: TimelineRef) => (
+  <NotificationElement notificationCount={useTotalUnreadCount(open)} />
+);
+
+export function ConversationHeaderTitle(props: TitleProps) {
+  const { contact, isSupport, isUserConversation, showContact } = props;
+  const { width } = useWindowDimensions();
+  const { participants, name } = useConversation(props);
+  const stored = isUserConversation ? contact : (getRawRecord(contact as Model) as AvatarContact | null);
+  const person = isSupport ? SUPPORT : stored;
+  const isGroup = participants.length > 1;
+  return (
+    <HeaderMiddle
+      element={() => (
+        <Pressable onPress={isUserConversation ? undefined : showContact} type="opacity">
+          <Row center="vertical" style={{ maxWidth: width - (participants.length === 1 ? 160 : 140) }}>
+            <View style={styles.avatar}>
+              <Avatar
+                contact={person ?? undefined}
+                initials={isGroup ? String(participants.length) : undefined}
+                largeFont
+                singleInitial={isGroup}
+                size={30}
+              />
+            </View>
+            <Typography.normalHeader ellipsizeMode="tail" numberOfLines={1} strong>
+              {isSupport ? translate('support.name') : name || getFullName(person)}
+            </Typography.normalHeader>
+          </Row>
+        </Pressable>
+      )}
+      style={styles.title}
+    />
+  );
+}
+
+/** A call needs one person to go to. */
+export function ConversationHeaderRight(
+  props: ConversationRef & Pick<Conversation, 'handleCall' | 'expandMenu'>,
+) {
+  const { participants } = useConversation(props);
+  const call: SegmentButton = {
+    iconName: 'phone',
+    onPress: props.handleCall,
+    accessibilityLabel: translate('call'),
+  };
+  const overflow: SegmentButton = {
+    iconName: 'more_vertical',
+    onPress: props.isUserConversation ? undefined : props.expandMenu,
+    trackId: AnalyticsEvents.CONVERSATION_OVERFLOW,
+  };
+  return (
+    <HeaderEdge buttons={participants.length === 1 ? [call, overflow] : [overflow]} style={styles.right} />
+  );
+}
+
+/** The header of one open conversation. A new key, made of its name, starts the title afresh. */
+export function recordConversationHeader(conversation: Conversation): StackNavigationOptions {
+  const { headerKey, timeline_id, timelineId } = conversation;
+  const open = { timeline_id, timelineId };
+  return {
+    headerLeft: () => (
+      <HeaderEdge element={() => <ConversationNotificationElement {...open} />} type="back" />
+    ),
+    headerTitle: () => <ConversationHeaderTitle key={headerKey} {...conversation} />,
+    headerRight: () => <ConversationHeaderRight {...conversation} />,
+    headerBackground: () => <HeaderBackground style={styles.background} />,
+    headerBackButtonDisplayMode: 'minimal',
+  };
+}
+
+function TitleWithParticipants({ title, ...open }: TimelineRef & { title?: string }) {
+  const { name } = useConversation(open);
+  return (
+    <View>
+      <Typography.normalHeader strong>{title}</Typography.normalHeader>
+      <Typography.body2 ellipsizeMode="tail" numberOfLines={1} strong type="subtle">
+        {name}
+      </Typography.body2>
+    </View>
+  );
+}
+
+/** The header of a screen about one conversation: its title over the conversation's name. */
+export const conversationParticipantsHeader = (
+  props: TimelineRef & { title?: string },
+): StackNavigationOptions => ({
+  headerLeft: () => <HeaderEdge type="back" />,
+  headerTitle: () => <TitleWithParticipants {...props} />,
+});
+
+const styles = StyleSheet.create({
+  title: { justifyContent: 'flex-start', marginStart: -spacing.s2 },
+  avatar: { paddingEnd: spacing.s1 },
+  right: { justifyContent: 'flex-end' },
+  background: { flex: 1, borderBottomWidth: 0.5, borderBottomColor: colors.colorGray60 },
+});

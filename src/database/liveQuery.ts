@@ -1,0 +1,63 @@
+import { useEffect, useState } from 'react';
+import { logError } from '../utils/logError';
+import localDatabase from './localDatabase';
+import type { TableName } from './recordTypes';
+
+/** While pages of contacts come in, their writing has the database most of the time. */
+const PAUSE = 500;
+
+type Read<T> = () => Promise<T>;
+
+/**
+ * Answers now and again whenever the table has changed, one reading at a time. A `preview` is read first and once: a
+ * short answer that is there sooner.
+ */
+export function watchTable<T>(
+  table: TableName,
+  read: Read<T>,
+  deliver: (answer: T) => void,
+  preview?: Read<T>,
+): () => void {
+  let isOver = false;
+  let isStale = true;
+  let isReading = false;
+
+  const answer = async (ask: Read<T>) => {
+    try {
+      const value = await ask();
+      if (!isOver) deliver(value);
+    } catch (error) {
+      logError(`Reading ${table} failed`, error);
+    }
+  };
+  const refresh = async () => {
+    if (isReading) return;
+    isReading = true;
+    while (isStale && !isOver) {
+      isStale = false;
+      await answer(read);
+      await new Promise((resolve) => setTimeout(resolve, PAUSE));
+    }
+    isReading = false;
+  };
+  const stop = localDatabase.experimentalSubscribe([table], () => {
+    isStale = true;
+    void refresh();
+  });
+  void (preview ? answer(preview).then(refresh) : refresh());
+
+  return () => {
+    isOver = true;
+    stop();
+  };
+}
+
+/** The latest answer, also while a changed question is being read; undefined before the first one. */
+export function useLiveQuery<T>(table: TableName, read: Read<T>, preview?: Read<T>): T | undefined {
+  const [answer, setAnswer] = useState<T>();
+  useEffect(
+    () => watchTable<T>(table, read, (value) => setAnswer(() => value), preview),
+    [table, read, preview],
+  );
+  return answer;
+}

@@ -1,0 +1,31 @@
+import localDatabase from './localDatabase';
+
+/** What was sent of a new record, and when. */
+export type PendingUpload = { sentAt: string; print: string };
+
+/** By how much the clocks of the phone and the service may differ. */
+const CLOCK_DIFFERENCE = 24 * 60 * 60_000;
+
+/**
+ * A new record whose upload has begun is noted until the answer is stored. If the answer is lost, with the
+ * network or with the app, the service may have the record all the same, and must not get it again. `fingerprint`
+ * tells whether two records have the same content, however the service writes it back.
+ */
+export const pendingUploadsFor = <Entry>(kind: string, fingerprint: (entry: Entry) => string) => {
+  const keyOf = (key: string) => `${kind}-upload-${key}`;
+  return {
+    read: (key: string): Promise<PendingUpload | undefined> => localDatabase.localStorage.get(keyOf(key)),
+
+    write: (key: string, entry: Entry): Promise<void> =>
+      localDatabase.localStorage.set(keyOf(key), {
+        sentAt: new Date().toISOString(),
+        print: fingerprint(entry),
+      }),
+
+    remove: (key: string): Promise<void> => localDatabase.localStorage.remove(keyOf(key)),
+  };
+};
+
+/** The earliest time, by the service's clock, at which the noted record can have arrived. */
+export const earliestArrival = ({ sentAt }: PendingUpload): string =>
+  new Date(Date.parse(sentAt) - CLOCK_DIFFERENCE).toISOString();

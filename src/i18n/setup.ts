@@ -1,4 +1,0 @@
-import { formatTimeLocales } from '../formatting/dates';
-
-// The entry loads this module before anything is drawn.
-formatTimeLocales();

@@ -1,0 +1,91 @@
+import type { RouteProp } from '@react-navigation/native';
+import type { StackNavigationOptions } from '@react-navigation/stack';
+import type { ComponentType } from 'react';
+import { translate } from '../i18n/translate';
+import HeaderButton, { type HeaderButtonProps } from './headers/HeaderButton.component';
+import { modalStyle, slideFromBottom, slideFromRight } from './navigatorOptions';
+import type { RouteName } from './routes';
+
+/** What screens publish for their headers, and openers seed. */
+export interface HeaderParams {
+  title?: string;
+  subtitle?: string;
+  leftAction?: () => void;
+  rightAction?: () => void;
+  rightText?: string;
+  disabled?: boolean;
+}
+
+type ScreenProps<P extends object> = { route: RouteProp<Record<string, P | undefined>> };
+
+// A method, so that an entry may name just the parameters that its header reads.
+interface OptionsMaker {
+  make(props: ScreenProps<object>): StackNavigationOptions;
+}
+
+export interface ScreenEntry {
+  name: RouteName;
+  /** A function, so that the screen's modules run when it is opened and not when the app starts. */
+  getComponent: () => ComponentType;
+  options: StackNavigationOptions | OptionsMaker['make'];
+}
+
+/** A place in a tab's stack. Without a component a placeholder stands there, under the screen's own header. */
+export type StackEntry = Omit<ScreenEntry, 'getComponent'> & Partial<Pick<ScreenEntry, 'getComponent'>>;
+
+interface ModalHeader {
+  title?: string;
+  left?: HeaderButtonProps | null;
+  right?: HeaderButtonProps | null;
+  slide?: 'fromRight' | 'fromBottom';
+  /** Keeps a swipe from closing the screen. */
+  noSwipe?: boolean;
+  /** Laid over everything else. */
+  options?: StackNavigationOptions;
+}
+
+const slides = { fromRight: slideFromRight, fromBottom: slideFromBottom };
+
+/** The options of a modal screen, made anew whenever its parameters change. */
+export const modalOptions =
+  <P extends HeaderParams = HeaderParams>(describe: (params: Partial<P>) => ModalHeader) =>
+  ({ route }: ScreenProps<P>): StackNavigationOptions => {
+    const { title = '', left, right, slide, noSwipe, options } = describe(route.params ?? {});
+    return {
+      ...modalStyle,
+      ...(slide && slides[slide]),
+      ...(noSwipe && { gestureEnabled: false }),
+      title,
+      headerLeft: () => left && <HeaderButton position="left" {...left} />,
+      headerRight: () => right && <HeaderButton position="right" {...right} />,
+      ...options,
+    };
+  };
+
+type Press = Pick<HeaderButtonProps, 'onPress' | 'backType' | 'disabled'>;
+
+/** The header buttons that most modal screens have. */
+export const cancelButton = (press: Press = { backType: 'back' }): HeaderButtonProps => ({
+  type: 'cancel',
+  ...press,
+});
+export const backArrow = (press: Press = { backType: 'back' }): HeaderButtonProps => ({
+  type: 'back-button',
+  ...press,
+});
+export const textButton = (text: string, press: Press): HeaderButtonProps => ({
+  type: 'text',
+  text,
+  ...press,
+});
+
+/** Runs what the screen published; greyed while the screen says so. */
+export const confirmButton = (
+  text: string,
+  { rightAction, disabled }: HeaderParams,
+  backType?: 'back',
+): HeaderButtonProps => textButton(text, { onPress: rightAction, disabled, backType });
+export const saveButton = (params: HeaderParams, backType?: 'back'): HeaderButtonProps =>
+  confirmButton(translate('save'), params, backType);
+export const doneButton = (params: HeaderParams, backType?: 'back'): HeaderButtonProps =>
+  confirmButton(translate('done'), params, backType);

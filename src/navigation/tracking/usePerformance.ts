@@ -1,0 +1,27 @@
+import { useCallback, useEffect, useRef, type RefObject } from 'react';
+import { Performance } from '../../analytics/Performance';
+
+export interface PerformanceHandles {
+  /** The screen sets it once its data is shown. */
+  isComponentReady: RefObject<boolean>;
+  isFromCache: RefObject<boolean>;
+  reportInteractiveRender: () => void;
+}
+
+/** Reports a screen's two phases; the second once a mount, when the screen says that it is ready. */
+export function usePerformance(screen: string, isReady = true): PerformanceHandles {
+  const isComponentReady = useRef(isReady);
+  const isFromCache = useRef(false);
+  const isReported = useRef(false);
+
+  const reportInteractiveRender = useCallback(() => {
+    if (isReported.current || !isComponentReady.current) return;
+    isReported.current = true;
+    Performance.markScreenInteractiveRender(screen, isFromCache.current);
+  }, [screen]);
+
+  useEffect(() => Performance.markScreenInitialRender(screen), [screen]);
+  useEffect(reportInteractiveRender);
+
+  return { isComponentReady, isFromCache, reportInteractiveRender };
+}

@@ -1,0 +1,208 @@
+import type { UnknownAction } from 'redux';
+import { appPatches } from './AppActions';
+import { patchReducer } from './patchReducer';
+import { SessionActions } from './SessionActions';
+
+export interface TermsInfo {
+  hasAcceptedTOS: boolean;
+  acceptedVersion?: string;
+}
+
+export interface QuickAction {
+  type: string;
+  title?: string;
+  userInfo?: Record<string, unknown> | null;
+}
+
+export interface ProvisioningEvent {
+  appId?: string;
+  eventType?: string;
+  jwt?: string;
+  error?: unknown;
+}
+
+interface UsageCount {
+  count: number;
+}
+
+export type UsageMetadata = Record<
+  'appointment' | 'call' | 'contact' | 'conversation' | 'messages' | 'note' | 'task',
+  UsageCount
+> & {
+  hasWrittenReview?: boolean;
+  lastUpdated?: string;
+};
+
+export type OnboardingMilestone = 'none' | 'isAppProvisioned' | 'isOBLSetUp' | 'isCallRoutingEnabled';
+
+export interface AppSliceState {
+  badgeCount: number;
+  currentCommsTab: string;
+  /** A link waiting to be carried out; empty means none. */
+  deepLinkUrl: string;
+  deepLinkPayload: Record<string, unknown> | null;
+  errors: string[] | null;
+  hasFTUEnabledContactsDirectory: boolean;
+  hasFTUMadeCall: boolean;
+  hasSyncedContactsDirectory: boolean;
+  isAppointmentsUsed: boolean;
+  isImportContactsUsed: boolean;
+  isIncomingCallRoutingUsed: boolean;
+  /** The local database already holds records of the open account. */
+  isLaunched: boolean;
+  /** Loading has finished and the tabs are open. */
+  isLoaded: boolean;
+  /** The tabs open straight from the stored session; over as soon as `isLoaded` is set either way. */
+  isResuming: boolean;
+  isManualAddContactUsed: boolean;
+  isOnboarded: boolean;
+  isOnboarding: boolean;
+  isOnboardingVideosViewed: boolean;
+  isPaymentsUsed: boolean;
+  isProvisioned: boolean;
+  isProvisioning: boolean;
+  sendYourselfAMessageStep: 'none' | 'viewed' | 'sent';
+  isSiriFtuUsed: boolean;
+  isSnapUsed: boolean;
+  isTagsUsed: boolean;
+  learnBasics: Record<string, boolean>;
+  onboardingMilestone: OnboardingMilestone;
+  profileSegments: unknown[];
+  profileType: string;
+  progressBarPercentage: number;
+  provisioning: ProvisioningEvent;
+  quickAction: QuickAction | null;
+  remoteConfig: Record<string, unknown> | null;
+  settings: { contactListSortBy: string; contactFilters: string[] | null };
+  /** The account whose records the local database holds. */
+  storedSessionInfo: { appId: string } | null;
+  tips: Record<string, unknown>;
+  usageMetadata: UsageMetadata;
+  version: string | null;
+  /** An acceptance of the business line's terms, kept until the number is provisioned. */
+  stash?: TermsInfo;
+  hasProvisioned?: boolean;
+}
+
+const notCounted = { count: 0 };
+
+export const initialAppState: AppSliceState = {
+  badgeCount: 0,
+  currentCommsTab: 'messages',
+  deepLinkUrl: '',
+  deepLinkPayload: null,
+  errors: null,
+  hasFTUEnabledContactsDirectory: false,
+  hasFTUMadeCall: false,
+  hasSyncedContactsDirectory: false,
+  isAppointmentsUsed: false,
+  isImportContactsUsed: false,
+  isIncomingCallRoutingUsed: false,
+  isLaunched: false,
+  isLoaded: false,
+  isResuming: false,
+  isManualAddContactUsed: false,
+  isOnboarded: false,
+  isOnboarding: false,
+  isOnboardingVideosViewed: false,
+  isPaymentsUsed: false,
+  isProvisioned: false,
+  isProvisioning: false,
+  sendYourselfAMessageStep: 'none',
+  isSiriFtuUsed: false,
+  isSnapUsed: false,
+  isTagsUsed: false,
+  learnBasics: {
+    call: false,
+    scanCard: false,
+    shareNumber: false,
+    newTask: false,
+    text: false,
+    voicemail: false,
+  },
+  onboardingMilestone: 'none',
+  profileSegments: [],
+  profileType: '',
+  progressBarPercentage: 0,
+  provisioning: {},
+  quickAction: null,
+  remoteConfig: null,
+  settings: { contactListSortBy: 'NAME_A_TO_Z', contactFilters: null },
+  storedSessionInfo: null,
+  tips: {},
+  usageMetadata: {
+    appointment: notCounted,
+    call: notCounted,
+    contact: notCounted,
+    conversation: notCounted,
+    messages: notCounted,
+    note: notCounted,
+    task: notCounted,
+  },
+  version: null,
+};
+
+type Filters = { contactFilters?: string[] };
+
+const provisioned = (isProvisioned: boolean, isProvisioning = false): Partial<AppSliceState> => ({
+  isProvisioning,
+  isProvisioned,
+  provisioning: {},
+  errors: null,
+});
+
+/** An event tells only what changed: fields that it lacks keep their value. */
+function mergeEvent(stored: ProvisioningEvent, event: ProvisioningEvent): ProvisioningEvent {
+  return {
+    ...stored,
+    ...Object.fromEntries(Object.entries(event).filter(([, value]) => value !== undefined)),
+  };
+}
+
+const reduce = patchReducer<AppSliceState>(initialAppState, {
+  ...appPatches,
+  LIST_CONTACTS_REMOTE_UPDATE: () => ({ isLaunched: true }),
+  IMPORT_CONTACTS_FIRST_TIME_USE: () => ({ isImportContactsUsed: true }),
+  UPDATE_FILTER_BY_TYPE: ({ contactFilters }: Filters, { settings }) => ({
+    settings: {
+      ...settings,
+      contactFilters: contactFilters
+        ? [...new Set([...(settings.contactFilters ?? []), ...contactFilters])]
+        : [],
+    },
+  }),
+  REMOVE_FILTERS: ({ contactFilters = [] }: Filters, { settings }) => ({
+    settings: {
+      ...settings,
+      contactFilters: (settings.contactFilters ?? []).filter((name) => !contactFilters.includes(name)),
+    },
+  }),
+  UPDATE_CONTACT_LIST_SORT_BY: ({ contactListSortBy }: { contactListSortBy: string }, { settings }) => ({
+    settings: { ...settings, contactListSortBy },
+  }),
+  [SessionActions.ACCOUNT_SET_SUCCESS]: ({
+    account,
+    isNewAccount,
+  }: {
+    account: { legacyId: string };
+    isNewAccount: boolean;
+  }) => ({
+    isLaunched: !isNewAccount,
+    storedSessionInfo: { appId: account.legacyId },
+  }),
+  [SessionActions.FLIP_RECORDS]: () => ({ storedSessionInfo: null }),
+  APP_PROVISIONING_PENDING: () => provisioned(false, true),
+  APP_PROVISIONING_SUCCESS: () => provisioned(true),
+  APP_PROVISIONING_FAIL: ({ errors }: { errors: string[] }) => ({ ...provisioned(false), errors }),
+  APP_PROVISIONING_CLEAR: () => provisioned(false),
+  APP_PROVISIONING_EVENT: ({ provisioning }: { provisioning: ProvisioningEvent }, state) => ({
+    ...provisioned(false, true),
+    provisioning: mergeEvent(state.provisioning, provisioning),
+  }),
+  STORE_APP_VERSION: ({ version }: { version: string }) => ({ version }),
+  APP_VERSION_CHANGE: ({ version }: { version: string }) => ({ version }),
+  UPDATE_BADGE_COUNT: ({ badgeCount }: { badgeCount: number }) => ({ badgeCount }),
+});
+
+export const appReducer = (state: AppSliceState | undefined, action: UnknownAction): AppSliceState =>
+  reduce(state, action);

@@ -1,0 +1,26 @@
+import { useCallback, useRef, useSyncExternalStore } from 'react';
+import type { Dispatch } from 'redux';
+import { connectedStore, getState, subscribe, type RootState } from './access';
+
+/**
+ * Makes a hook that keeps a selector's value current while the component is mounted. The arguments of the
+ * first draw count for the component's whole life.
+ */
+export function createHookFromSelector<Args extends unknown[], Value>(
+  selector: (state: RootState, ...args: Args) => Value,
+): (...args: Args) => Value {
+  return function useSelectorValue(...args) {
+    const first = useRef(args);
+    const last = useRef<{ state: RootState; value: Value } | null>(null);
+    // A selector may build a new list on every call; once a state is enough.
+    const read = useCallback(() => {
+      const state = getState();
+      if (last.current?.state !== state) last.current = { state, value: selector(state, ...first.current) };
+      return last.current.value;
+    }, []);
+    return useSyncExternalStore(subscribe, read);
+  };
+}
+
+/** The store's own dispatch, without a look-up in the component tree. */
+export const useDispatch = (): Dispatch => connectedStore().dispatch;

@@ -1,8 +1,0 @@
-import { isMobileEdition } from '../analytics/featureFlags';
-import { getDeepLinkUrl, getIsLoaded, getIsPaymentsUsed } from './appSliceSelectors';
-import { createHookFromSelector } from './hooks';
-
-export const useIsLoaded = createHookFromSelector(getIsLoaded);
-export const useIsPaymentsUsed = createHookFromSelector(getIsPaymentsUsed);
-export const useIsMobileEdition = createHookFromSelector(isMobileEdition);
-export const useDeepLinkUrl = createHookFromSelector(getDeepLinkUrl);

@@ -1,0 +1,18 @@
+import { earliestArrival, pendingUploadsFor, type PendingUpload } from '../database/pendingUploads';
+import type { TaskEntry } from './taskTypes';
+
+const fingerprint = ({ title, description, dueDate, contact, user, userId }: TaskEntry): string =>
+  JSON.stringify([
+    title?.trim() ?? '',
+    description?.trim() ?? '',
+    dueDate ? new Date(dueDate).getTime() : null,
+    contact?.id ?? null,
+    (user ? user.id : userId) ?? null,
+  ]);
+
+/** By `kid`. */
+export const pendingTaskUploads = pendingUploadsFor('task', fingerprint);
+
+/** Whether a task of the service is the one that was sent without an answer. */
+export const hasArrivedAs = (note: PendingUpload, task: TaskEntry): boolean =>
+  (task.creationDate ?? '') >= earliestArrival(note) && fingerprint(task) === note.print;

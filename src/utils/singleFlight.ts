@@ -1,0 +1,12 @@
+/** While a run goes on, further calls share it. */
+export function singleFlight<Args extends unknown[], Result>(
+  run: (...args: Args) => Promise<Result>,
+): (...args: Args) => Promise<Result> {
+  let current: Promise<Result> | null = null;
+  return (...args) => {
+    current ??= run(...args).finally(() => {
+      current = null;
+    });
+    return current;
+  };
+}
