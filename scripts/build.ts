@@ -14,6 +14,7 @@ const SOURCES = [
   'assets',
   'index.ts',
   'app.json',
+  'app.config.ts',
   'babel.config.js',
   'plugins',
   'metro.config.js',

@@ -1,3 +1,4 @@
+import { APPLICATION_ID } from '../config/applicationId';
 import { showAlert } from '../host/alert';
 import * as host from '../host/linking';
 import { translate } from '../i18n/translate';
@@ -22,7 +23,7 @@ export async function openUrl(url: string): Promise<void> {
 /** Android has no browser sheet of its own inside apps: the address leaves the app. */
 export const openUrlInApp = openUrl;
 
-const STORE_PAGE = 'market://details?id=com.vantorel.mobile.zelo';
+const STORE_PAGE = `market://details?id=${APPLICATION_ID}`;
 
 /** Opens the app's own page in the device's app store. A failure was told by the alert. */
 export function openAppStore(): void {

@@ -1,8 +1,9 @@
+import { APPLICATION_ID } from '../config/applicationId';
 import { randomUuid } from './digest';
 
 const KEY = 'orva-device-id';
 
-export const getBundleId = (): string => 'com.orva.mobile.dev';
+export const getBundleId = (): string => `${APPLICATION_ID}.dev`;
 
 export async function getUniqueId(): Promise<string> {
   const stored = localStorage.getItem(KEY);

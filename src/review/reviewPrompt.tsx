@@ -1,8 +1,9 @@
 import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { BottomSheetService } from '../components/overlays/BottomSheetService';
+import { APPLICATION_ID } from '../config/applicationId';
 import { settings } from '../config/settings';
-import { openUrl } from '../device/openUrl';
+import { openAppStore, openUrl } from '../device/openUrl';
 import { translate } from '../i18n/translate';
 import { dispatch, getState } from '../state/access';
 import { AppActions } from '../state/AppActions';
@@ -11,13 +12,18 @@ import { AndroidReviewDialog } from './AndroidReviewDialog.component';
 import { isPromptRoute, isReviewDue } from './reviewRules';
 
 const PROMPT_DELAY_MS = 3000;
-const STORE_PACKAGE = 'com.vantorel.mobile.zelo';
 
-/** Sends the user to the app's page in the store, once and for all: nobody is asked again. */
-export function rate(): boolean {
-  openUrl(`http://${settings.storeHost}/store/apps/details?id=${STORE_PACKAGE}`).catch((error) =>
+function openStoreListing(): void {
+  // The settings offer rating in every build; without a web address the device's store app opens.
+  if (!settings.storeHost) return openAppStore();
+  openUrl(`http://${settings.storeHost}/store/apps/details?id=${APPLICATION_ID}`).catch((error) =>
     logError('Unable to open the store', error),
   );
+}
+
+/** Opens the app's store listing. The user is not prompted again. */
+export function rate(): boolean {
+  openStoreListing();
   dispatch({ type: AppActions.UPDATE_USAGE_METADATA, hasWrittenReview: true });
   Analytics.trackEvent(AnalyticsEvents.APP_REVIEW);
   return true;
@@ -40,9 +46,9 @@ export function showReviewDialog(immediate = false): boolean {
   return true;
 }
 
-/** Asks for a review when the user moves between the main screens and has used the app enough. */
+/** Asks for a review when the user moves between the main screens and has used the app enough, if the build has a store. */
 export async function handleReviewTracking(previousRoute: string, route: string): Promise<void> {
-  if (!isPromptRoute(previousRoute, route)) return;
+  if (!settings.storeHost || !isPromptRoute(previousRoute, route)) return;
   const now = Date.now();
   if (!isReviewDue(getState().app.usageMetadata, now)) return;
   const lastUpdated = new Date(now).toISOString().replace(/\.\d+Z$/, 'Z');
