@@ -5,6 +5,7 @@ import { Control, type Fault } from './control.ts';
 import { createGraphqlServer } from './graphql.ts';
 import { HttpError, parseJson, readBody, sendJson, type Routes } from './http.ts';
 import { placeSearchRoutes } from './placeSearch.ts';
+import { sampleMediaRoutes } from './sampleMedia.ts';
 import { signInRoutes } from './signIn.ts';
 import { makeState, type ServiceState } from './state.ts';
 import { serveStatic } from './staticFiles.ts';
@@ -88,6 +89,7 @@ export async function startService(options: ServiceOptions = {}): Promise<Servic
     ...uploadRoutes(state, tokens),
     ...settingsRoutes(state),
     ...placeSearchRoutes,
+    ...sampleMediaRoutes,
   };
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {

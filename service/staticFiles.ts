@@ -13,6 +13,7 @@ const TYPES: Record<string, string> = {
   '.jpg': 'image/jpeg',
   '.js': 'text/javascript; charset=utf-8',
   '.json': 'application/json; charset=utf-8',
+  '.m4a': 'audio/mp4',
   '.map': 'application/json; charset=utf-8',
   '.mp3': 'audio/mpeg',
   '.mp4': 'video/mp4',
@@ -35,6 +36,37 @@ async function fileSize(path: string): Promise<number | null> {
   return found?.isFile() ? found.size : null;
 }
 
+/** The requested byte range. Any other form of the header is ignored, which HTTP allows. */
+function rangeOf({ headers }: IncomingMessage, size: number): { start: number; end: number } | undefined {
+  const [, first, last] = /^bytes=(\d+)-(\d*)$/.exec(headers.range ?? '') ?? [];
+  const [start, end] = [Number(first), Math.min(last ? Number(last) : size, size - 1)];
+  return start <= end ? { start, end } : undefined;
+}
+
+/** Supports range requests, which a browser needs to seek in a video. */
+export async function serveFile(
+  file: string,
+  request: IncomingMessage,
+  response: ServerResponse,
+): Promise<void> {
+  const size = await fileSize(file);
+  if (size === null) throw new HttpError(404, 'Not found');
+  const range = rangeOf(request, size);
+  response.writeHead(range ? 206 : 200, {
+    'Accept-Ranges': 'bytes',
+    'Content-Type': TYPES[extname(file)] ?? 'application/octet-stream',
+    'Content-Length': range ? range.end - range.start + 1 : size,
+    'Cache-Control': HASHED.test(file) ? 'public, max-age=31536000, immutable' : 'no-cache',
+    ...(range && { 'Content-Range': `bytes ${range.start}-${range.end}/${size}` }),
+  });
+  if (request.method === 'HEAD') {
+    response.end();
+    return;
+  }
+  // A browser that leaves the page aborts its downloads, which is not an error.
+  await pipeline(createReadStream(file, range), response).catch(() => response.destroy());
+}
+
 /** Serves the built app. A path that is no file is a route of the app and gets its page. */
 export async function serveStatic(
   folder: string,
@@ -51,22 +83,9 @@ export async function serveStatic(
   }
   let file = normalize(join(folder, path));
   if (path.includes('\0') || !file.startsWith(normalize(folder + sep))) throw new HttpError(404, 'Not found');
-  let size = await fileSize(file);
-  if (size === null) {
-    if (extname(path)) throw new HttpError(404, 'Not found');
+  if (!extname(path) && (await fileSize(file)) === null) {
     file = join(folder, 'index.html');
-    size = await fileSize(file);
-    if (size === null) throw new HttpError(404, 'The app is not built');
+    if ((await fileSize(file)) === null) throw new HttpError(404, 'The app is not built');
   }
-  response.writeHead(200, {
-    'Content-Type': TYPES[extname(file)] ?? 'application/octet-stream',
-    'Content-Length': size,
-    'Cache-Control': HASHED.test(file) ? 'public, max-age=31536000, immutable' : 'no-cache',
-  });
-  if (request.method === 'HEAD') {
-    response.end();
-    return;
-  }
-  // A browser that leaves the page closes its downloads; that is no failure of ours.
-  await pipeline(createReadStream(file), response).catch(() => response.destroy());
+  await serveFile(file, request, response);
 }
