@@ -9,7 +9,14 @@ const DEVICE_PACKAGES = [
   '@react-native-async-storage/*',
   '@react-native-community/netinfo',
   '@react-native-community/datetimepicker',
+  '@react-native-community/slider',
+  'lottie-*',
+  'react-native-compressor',
+  'react-native-image-crop-picker',
+  'react-native-nitro-*',
+  'react-native-vision-camera*',
   'react-native-webview',
+  'react-native-zoom-toolkit',
   '@sentry/react-native',
 ];
 

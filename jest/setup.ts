@@ -1,4 +1,5 @@
 import type * as Crypto from 'node:crypto';
+import 'react-native-gesture-handler/jestSetup';
 
 // See globals.js. Expo would put its own in place again whenever a test loads its modules anew.
 Object.assign(globalThis, (globalThis as { nodeGlobals?: object }).nodeGlobals);
@@ -7,6 +8,11 @@ jest.mock('expo/build/winter', () => ({}));
 // These packages ask for native modules while they load, which a test process has not.
 jest.mock('expo-notifications', () => ({}));
 jest.mock('expo-audio', () => ({}));
+jest.mock('expo-media-library', () => ({}));
+jest.mock('expo-video', () => ({}));
+jest.mock('react-native-compressor', () => ({}));
+jest.mock('react-native-image-crop-picker', () => ({}));
+jest.mock('react-native-vision-camera', () => ({}));
 jest.mock('expo-contacts', () => ({ Contact: {}, ContactField: {} }));
 jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
 jest.mock('react-native-reanimated/src/initializers', () => ({ initializeReanimatedModule: () => {} }));

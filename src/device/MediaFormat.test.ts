@@ -1,20 +1,14 @@
 import * as files from '../host/files';
 import * as video from '../host/video';
-import type { Conversion, VideoConverter } from '../host/videoTypes';
+import type { Conversion } from '../host/videoTypes';
 import { MediaFormat } from './MediaFormat';
 
 jest.mock('../host/files');
-jest.mock('../host/video', () => ({
-  __esModule: true,
-  converter: null,
-  makeThumbnail: jest.fn(),
-  probeVideo: jest.fn(),
-}));
+jest.mock('../host/video');
 
-const phone = video as { converter: VideoConverter | null };
 /** Size by address; addresses are "folder/name". */
 let disk: Map<string, number>;
-const run = jest.fn<Promise<number>, [Conversion]>();
+const run = jest.mocked(video.convertVideo);
 
 beforeEach(() => {
   jest.resetAllMocks();
@@ -43,9 +37,7 @@ beforeEach(() => {
   jest.mocked(video.probeVideo).mockResolvedValue({ duration: 30 });
   run.mockImplementation(async ({ output }) => {
     disk.set(`temporary/${output}`, 600_000);
-    return 0;
   });
-  phone.converter = { encoder: ['-c:v', 'h'], run };
 });
 
 const picked = { uri: 'gallery/clip.mov' };
@@ -84,13 +76,18 @@ test.each([
 });
 
 test.each([
-  [{ ratio: 1.7778, duration: 30 }, '360:640', '96000'],
-  [{ ratio: 0.5625, duration: 60 }, '640:360', '16000'],
-  [{ ratio: 1 }, '640:640', '96000'],
-])('%j is shrunk to %s at %s bits a second', async (shape, size, rate) => {
+  [
+    { ratio: 1.7778, duration: 30 },
+    { width: 360, height: 640, videoRate: 96_000 },
+  ],
+  [
+    { ratio: 0.5625, duration: 60 },
+    { width: 640, height: 360, videoRate: 16_000 },
+  ],
+  [{ ratio: 1 }, { width: 640, height: 640, videoRate: 96_000 }],
+])('%j is shrunk to %j', async (shape, target) => {
   await MediaFormat.downsizeVideo({ uri: picked.uri, ...shape });
-  const { options } = run.mock.calls[0][0];
-  expect(options).toEqual(expect.arrayContaining([`scale=${size}`, '-b:v', rate]));
+  expect(run.mock.calls[0][0].target).toMatchObject(target);
 });
 
 test('a video is converted once: while it runs, and afterwards', async () => {
@@ -119,10 +116,12 @@ test('another video of the same name gets a file of its own', async () => {
 test.each([
   [
     'ends with an error and half a file',
-    async ({ output }: Conversion) => (disk.set(`temporary/${output}`, 5), 1),
+    async ({ output }: Conversion) => {
+      disk.set(`temporary/${output}`, 5);
+      throw new Error('out of memory');
+    },
   ],
-  ['writes nothing', async () => 0],
-  ['throws', async () => Promise.reject(new Error('out of memory'))],
+  ['writes nothing', async () => {}],
 ])('a run that %s fails, leaves nothing behind and can be repeated', async (_name, outcome) => {
   run.mockImplementationOnce(outcome);
   await expect(MediaFormat.downsizeVideo(preview)).rejects.toThrow(DOWNSIZE_FAILED);
@@ -138,7 +137,6 @@ test('runs come one after the other', async () => {
     await new Promise(setImmediate);
     active -= 1;
     disk.set(`temporary/${output}`, 5);
-    return 0;
   });
   await Promise.all([MediaFormat.downsizeVideo(preview), MediaFormat.transcodeVideo(received)]);
 });
@@ -160,12 +158,4 @@ test.each([
 ])('a video of %d bytes is sent from %s', async (size, sent) => {
   disk.set(preview.uri, size);
   expect(await MediaFormat.downsizeVideo(preview)).toEqual(sent);
-});
-
-test('a device without a converter uses the videos as they are', async () => {
-  phone.converter = null;
-  expect([await MediaFormat.downsizeVideo(preview), await MediaFormat.transcodeVideo(received)]).toEqual([
-    preview.uri,
-    received.mediaUrl,
-  ]);
 });

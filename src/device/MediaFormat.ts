@@ -1,6 +1,6 @@
 import { baseName } from '../host/fileNames';
 import { deleteFile, findFile, getFileSize, lastingAddress, moveFile, saveFile } from '../host/files';
-import { converter, makeThumbnail, probeVideo } from '../host/video';
+import { convertVideo, makeThumbnail, probeVideo } from '../host/video';
 import type { Conversion } from '../host/videoTypes';
 import { logError } from '../utils/logError';
 import { Mutex } from '../utils/Mutex';
@@ -36,14 +36,15 @@ function fingerprint(source: string): string {
   return (hash >>> 0).toString(36);
 }
 
-/** Resolves with the exit status, or with what was thrown. */
-async function executeFFmpeg(conversion: Conversion): Promise<unknown> {
+/** Runs one conversion at a time, and resolves with whether it succeeded. */
+async function executeFFmpeg(conversion: Conversion): Promise<boolean> {
   const release = await ffmpegMutex.acquire();
   try {
-    return await converter?.run(conversion);
+    await convertVideo(conversion);
+    return true;
   } catch (error) {
     logError('executeFFmpeg', error);
-    return error;
+    return false;
   } finally {
     release();
   }
@@ -65,9 +66,9 @@ async function convert(conversion: Conversion, failure: string): Promise<string>
   const { output } = conversion;
   const finished = await findFile('documents', output);
   if (finished) return finished;
-  const status = await executeFFmpeg(conversion);
+  const hasSucceeded = await executeFFmpeg(conversion);
   const written = await findFile('temporary', output);
-  if (status === 0 && written) return moveFile(written, 'documents', output);
+  if (hasSucceeded && written) return moveFile(written, 'documents', output);
   if (written) await deleteFile(written);
   throw new Error(failure);
 }
@@ -79,11 +80,11 @@ function convertOnce(conversion: Conversion, failure: string): Promise<string> {
   return started;
 }
 
-function frameSize(ratio = 1): string {
+function frameSize(ratio = 1): { width: number; height: number } {
   const even = (side: number) => 2 * Math.round(side / 2);
   return ratio > 1
-    ? `${even(LONGER_SIDE / ratio)}:${LONGER_SIDE}`
-    : `${LONGER_SIDE}:${even(ratio * LONGER_SIDE)}`;
+    ? { width: even(LONGER_SIDE / ratio), height: LONGER_SIDE }
+    : { width: LONGER_SIDE, height: even(ratio * LONGER_SIDE) };
 }
 
 /** Copies a picked video to a place of our own: the picker's address may stop working. */
@@ -124,31 +125,25 @@ async function prepareMediaPreview<Preview extends VideoPreview>(
   return { ...preview, ratio: thumbnail.height / thumbnail.width, thumbnail: thumbnail.uri, uri };
 }
 
-/**
- * A copy small enough to send, of about 600 kB whatever the length. A video that is no larger, which a copy could
- * only make grow, goes as it is; so does every video on a device without a converter.
- */
+/** A copy of about 600 kB, whatever the duration. A video that is already that small is returned as it is. */
 async function downsizeVideo(preview?: VideoPreview | null): Promise<string> {
   if (!preview) return '';
   const { uri, ratio } = preview;
-  if (!converter) return uri;
   const properties = await getMediaProperties(uri);
   if (properties && properties.fileSize * 8 <= SHRUNK_BITS) return uri;
   const rate = SHRUNK_BITS / (preview.duration || properties?.duration || LONGEST_SECONDS) - AUDIO_RATE;
   const source = fingerprint(`${lastingAddress(uri)} ${properties?.fileSize}`);
-  const options = ['-vf', `scale=${frameSize(ratio)}`, ...converter.encoder];
-  const rates = ['-b:v', `${rate}`, '-maxrate:v', `${rate}`, '-bufsize:v', '240000', '-b:a', `${AUDIO_RATE}`];
   return convertOnce(
     {
       input: uri,
-      options: [...options, ...rates],
+      target: { ...frameSize(ratio), videoRate: rate, audioRate: AUDIO_RATE },
       output: `${withoutExtension(cleanName(uri))}-${source}.mp4`,
     },
     '[MediaFormat] Error occured attempting to downsize video',
   );
 }
 
-/** A copy of a received video that this device can play. Without a converter the player gets the video as it came. */
+/** A copy of a received video that this device can play. */
 async function transcodeVideo({
   filename,
   mediaUrl,
@@ -159,9 +154,8 @@ async function transcodeVideo({
   if (!filename || !mediaUrl) return '';
   const failure = '[MediaFormat] Error occured attempting to transcode video';
   if (!/^https?:\/\//i.test(mediaUrl)) throw new Error(failure);
-  if (!converter) return mediaUrl;
   const output = `${withoutExtension(cleanName(filename))}-${fingerprint(mediaUrl)}.mp4`;
-  return convertOnce({ input: mediaUrl, options: converter.encoder, output }, failure);
+  return convertOnce({ input: mediaUrl, output }, failure);
 }
 
 /** Prepares videos for messages and received ones for the player. */

@@ -42,3 +42,22 @@ export async function readContent(address: string): Promise<Blob> {
   if (!answer.ok) throw new Error(`The file answered with status ${answer.status}`);
   return answer.blob();
 }
+
+export const nameIn = (address: string): string => decodeURIComponent(baseName(address));
+
+export async function listKept(folder: Folder): Promise<string[]> {
+  const keys = (await (await openCache()).keys()).map(({ url }) => new URL(url).pathname.slice(1));
+  return keys.filter((key) => key.startsWith(`${folder}/`));
+}
+
+/** Stores a canvas as a JPEG in the temporary folder. */
+export async function keepPicture(canvas: HTMLCanvasElement, name: string): Promise<string> {
+  const content = await readContent(canvas.toDataURL('image/jpeg'));
+  return keep(keyOf('temporary', `${Date.now()}-${name}.jpg`), content);
+}
+
+/** Saves a file's content to the browser's downloads, under the name in its address. */
+export function offerDownload(address: string, content: Blob): void {
+  const link = document.createElement('a');
+  Object.assign(link, { href: URL.createObjectURL(content), download: nameIn(address) }).click();
+}

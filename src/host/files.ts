@@ -1,14 +1,21 @@
 import { File, Paths } from 'expo-file-system';
 import { baseName, type Folder } from './fileNames';
 
-const fileAt = (folder: Folder, name: string) =>
-  new File(folder === 'documents' ? Paths.document : Paths.cache, baseName(name));
+const directoryOf = (folder: Folder) => (folder === 'documents' ? Paths.document : Paths.cache);
+const fileAt = (folder: Folder, name: string) => new File(directoryOf(folder), baseName(name));
 
 /** The address of a file in one of the app's folders; null when there is none of that name. */
 export async function findFile(folder: Folder, name: string): Promise<string | null> {
   const file = fileAt(folder, name);
   return file.exists ? file.uri : null;
 }
+
+/** The files directly in one of the app's folders. */
+export const listFiles = async (folder: Folder): Promise<{ name: string; address: string }[]> =>
+  directoryOf(folder)
+    .list()
+    .filter((entry) => entry instanceof File)
+    .map(({ name, uri }) => ({ name, address: uri }));
 
 /** Copies what stands at an address, on the device or in the web, into a folder and gives the copy's address. */
 export async function saveFile(address: string, folder: Folder, name: string): Promise<string> {

@@ -1,10 +1,28 @@
-import { addressOf, forget, keep, keyIn, keyOf, readContent, readKept } from './browserFiles';
+import {
+  addressOf,
+  forget,
+  keep,
+  keyIn,
+  keyOf,
+  listKept,
+  nameIn,
+  readContent,
+  readKept,
+} from './browserFiles';
 import type { Folder } from './fileNames';
 
 export async function findFile(folder: Folder, name: string): Promise<string | null> {
   const key = keyOf(folder, name);
   const content = await readKept(key);
   return content && addressOf(key, content);
+}
+
+export async function listFiles(folder: Folder): Promise<{ name: string; address: string }[]> {
+  const names = (await listKept(folder)).map(nameIn);
+  const files = await Promise.all(
+    names.map(async (name) => ({ name, address: await findFile(folder, name) })),
+  );
+  return files.flatMap(({ name, address }) => (address ? [{ name, address }] : []));
 }
 
 export const saveFile = async (address: string, folder: Folder, name: string): Promise<string> =>

@@ -3,12 +3,15 @@ import { Linking, PermissionsAndroid, Platform, type Permission } from 'react-na
 import type { PermissionName, PermissionStatus } from './permissionTypes';
 
 const { PERMISSIONS, RESULTS } = PermissionsAndroid;
+const FIRST_VERSION_WITH_SCOPED_STORAGE = 30;
 const FIRST_VERSION_WITH_MEDIA_PERMISSIONS = 33;
 
 /** Current Android never grants the storage permissions: reading pictures and videos took their place. */
 function permissionsFor(name: PermissionName): Permission[] {
   if (name !== 'READ_EXTERNAL_STORAGE' && name !== 'WRITE_EXTERNAL_STORAGE') return [PERMISSIONS[name]];
-  return Number(Platform.Version) >= FIRST_VERSION_WITH_MEDIA_PERMISSIONS
+  const version = Number(Platform.Version);
+  if (version < FIRST_VERSION_WITH_SCOPED_STORAGE) return [PERMISSIONS[name]];
+  return version >= FIRST_VERSION_WITH_MEDIA_PERMISSIONS
     ? [PERMISSIONS.READ_MEDIA_IMAGES, PERMISSIONS.READ_MEDIA_VIDEO]
     : [PERMISSIONS.READ_EXTERNAL_STORAGE];
 }

@@ -29,8 +29,12 @@ const KEY = 'orva.permissions';
 type Answers = Partial<Record<Group, PermissionStatus | 'refused'>>;
 
 const readAnswers = (): Answers => JSON.parse(localStorage.getItem(KEY) ?? '{}');
-const setAnswer = (group: Group, answer: Answers[Group]) =>
+const listeners = new Set<() => void>();
+
+function setAnswer(group: Group, answer: Answers[Group]): void {
   localStorage.setItem(KEY, JSON.stringify({ ...readAnswers(), [group]: answer }));
+  listeners.forEach((listener) => listener());
+}
 
 function check(group: Group): PermissionStatus {
   const answer = readAnswers()[group] ?? 'denied';
@@ -55,6 +59,14 @@ exposeControls('permissions', {
     (Object.keys(GROUPS) as Group[]).forEach((group) => setAnswer(group, status)),
   reset: () => localStorage.removeItem(KEY),
 });
+
+/** For the browser twins of services that start once their permission is granted. */
+export function onPermissionChange(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+}
+
+export const isGranted = (name: PermissionName): boolean => check(GROUP_OF[name]) === 'granted';
 
 export const checkPermission = async (name: PermissionName): Promise<PermissionStatus> =>
   check(GROUP_OF[name]);

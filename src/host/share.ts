@@ -8,6 +8,6 @@ export async function shareText(content: SharedText): Promise<boolean> {
   return action === Share.sharedAction;
 }
 
-/** Hands a file of the device to another app. */
+/** Hands a file to another app, which may read it after this has resolved: share a temporary file and leave it. */
 export const shareFile = (address: string, contentType: string): Promise<void> =>
   shareAsync(address, { mimeType: contentType });

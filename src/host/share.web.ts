@@ -1,3 +1,4 @@
+import { offerDownload, readContent } from './browserFiles';
 import { setClipboardText } from './clipboard';
 import { exposeControls } from './controls';
 import { textOf, type SharedText } from './sharedText';
@@ -20,8 +21,5 @@ export async function shareFile(address: string, contentType: string): Promise<v
   const answer = await askInSystemDialog(`Share a file (${contentType})`, { save: 'Save', cancel: 'Cancel' });
   if (answer === 'cancel') return;
   shared.push(address);
-  const link = document.createElement('a');
-  link.href = address;
-  link.download = decodeURIComponent(address.split('/').pop() ?? 'file');
-  link.click();
+  offerDownload(address, await readContent(address));
 }

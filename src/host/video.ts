@@ -1,9 +1,23 @@
 import { createVideoPlayer } from 'expo-video';
 import { getThumbnailAsync } from 'expo-video-thumbnails';
-import type { Thumbnail, VideoConverter } from './videoTypes';
+import { Video } from 'react-native-compressor';
+import { moveFile, saveFile } from './files';
+import type { Conversion, Thumbnail } from './videoTypes';
 
-/** No converter is known to build with this version of the framework: videos are sent as they were picked. */
-export const converter: VideoConverter | null = null;
+/** Writes H.264 with the phone's own encoder. The audio track is copied, so `audioRate` has no effect. */
+export async function convertVideo({ input, output, target }: Conversion): Promise<void> {
+  if (!target) {
+    // The player and the encoder share the system's decoders: re-encoding would make no video playable.
+    await saveFile(input, 'temporary', output);
+    return;
+  }
+  const compressed = await Video.compress(input, {
+    compressionMethod: 'manual',
+    maxSize: Math.max(target.width, target.height),
+    bitrate: target.videoRate,
+  });
+  await moveFile(compressed, 'temporary', output);
+}
 
 export const makeThumbnail = (address: string): Promise<Thumbnail> => getThumbnailAsync(address, { time: 0 });
 

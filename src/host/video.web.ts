@@ -1,6 +1,6 @@
 import wasmAddress from '@ffmpeg/core/wasm';
-import { keep, keyOf, readContent } from './browserFiles';
-import type { Thumbnail, VideoConverter } from './videoTypes';
+import { keep, keepPicture, keyOf, readContent } from './browserFiles';
+import type { Conversion, Thumbnail, VideoTarget } from './videoTypes';
 import type { VideoAnswer, VideoJob } from './videoWorker';
 
 /** A worker a run: its memory, which grows with the video, is free again afterwards. */
@@ -13,20 +13,23 @@ function runInWorker(job: VideoJob): Promise<VideoAnswer> {
   }).finally(() => worker.terminate());
 }
 
-export const converter: VideoConverter | null = {
-  // Few browsers play H.265. Recordings of browsers name 1000 pictures a second: "vfr" keeps to those that they hold.
-  encoder: ['-fps_mode', 'vfr', '-c:v', 'libx264', '-preset', 'veryfast', '-pix_fmt', 'yuv420p'],
-  run: async ({ input, options, output }) => {
-    const video = await readContent(input);
-    const { exitStatus, content } = await runInWorker({
-      wasm: new URL(wasmAddress, location.href).href,
-      video,
-      options,
-    });
-    if (content) await keep(keyOf('temporary', output), new Blob([content], { type: 'video/mp4' }));
-    return exitStatus;
-  },
-};
+// Few browsers play H.265. Browser recordings claim 1000 frames a second: "vfr" keeps only the real frames.
+const ENCODER = ['-fps_mode', 'vfr', '-c:v', 'libx264', '-preset', 'veryfast', '-pix_fmt', 'yuv420p'];
+
+const optionsFor = ({ width, height, videoRate, audioRate }: VideoTarget): string[] => [
+  ...['-vf', `scale=${width}:${height}`],
+  ...['-b:v', `${videoRate}`, '-maxrate:v', `${videoRate}`, '-bufsize:v', '240000', '-b:a', `${audioRate}`],
+];
+
+export async function convertVideo({ input, output, target }: Conversion): Promise<void> {
+  const { exitStatus, content } = await runInWorker({
+    wasm: new URL(wasmAddress, location.href).href,
+    video: await readContent(input),
+    options: [...ENCODER, ...(target ? optionsFor(target) : [])],
+  });
+  if (exitStatus !== 0 || !content) throw new Error(`FFmpeg exited with status ${exitStatus}`);
+  await keep(keyOf('temporary', output), new Blob([content], { type: 'video/mp4' }));
+}
 
 const READS_WITHIN = 10_000;
 
@@ -60,9 +63,7 @@ export async function makeThumbnail(address: string): Promise<Thumbnail> {
     Object.assign(canvas, { width: video.videoWidth, height: video.videoHeight });
     canvas.getContext('2d')?.drawImage(video, 0, 0);
   });
-  const { width, height } = canvas;
-  const picture = await readContent(canvas.toDataURL('image/jpeg'));
-  return { uri: await keep(keyOf('temporary', `${Date.now()}-thumbnail.jpg`), picture), width, height };
+  return { uri: await keepPicture(canvas, 'thumbnail'), width: canvas.width, height: canvas.height };
 }
 
 export async function probeVideo(address: string): Promise<{ duration?: number }> {

@@ -1,11 +1,7 @@
 export type Thumbnail = { uri: string; width: number; height: number };
 
-/** One run of FFmpeg: the input's address, the options between, and the output's name in the temporary folder. */
-export type Conversion = { input: string; options: string[]; output: string };
+/** The frame size in pixels and the bit rates of a smaller copy. */
+export type VideoTarget = { width: number; height: number; videoRate: number; audioRate: number };
 
-export type VideoConverter = {
-  /** The options that encode for what this platform plays. */
-  encoder: string[];
-  /** Resolves with the exit status. */
-  run: (conversion: Conversion) => Promise<number>;
-};
+/** `output` is a file name in the temporary folder. Without a target the video keeps its size and quality. */
+export type Conversion = { input: string; output: string; target?: VideoTarget };

@@ -1,0 +1,17 @@
+/** Finished recordings are stored in the documents folder under names that start with this. */
+export const RECORDING_PREFIX = 'recording-';
+
+export const PROGRESS_INTERVAL_MS = 250;
+
+export type RecordingListeners = {
+  onProgress?: (elapsedMs: number) => void;
+  /** The system ended the recording, which is lost. */
+  onError?: (error: Error) => void;
+};
+
+export type Recording = {
+  /** Resolves with the file's address and its duration in milliseconds. Rejects if nothing was recorded. */
+  stop: () => Promise<{ file: string; duration: number }>;
+  /** Frees the microphone and discards the recording. Does nothing after `stop`. */
+  cancel: () => void;
+};
