@@ -172,6 +172,7 @@ export const generalTexts = {
       tryItOut: 'Try it out, say...',
     },
   },
+  pager: { page: 'Page {{index}} of {{count}}' },
   placeholderScreen: {
     title: 'Not built yet',
     description: 'This part of the app is still missing: {{route}}',
