@@ -33,6 +33,9 @@ export async function open(
       '--disable-component-update',
       '--disable-sync',
       '--disable-quic',
+      // A generated camera picture and microphone tone, without the browser's own prompt.
+      '--use-fake-device-for-media-stream',
+      '--use-fake-ui-for-media-stream',
     ],
   });
   const context = await browser.newContext({

@@ -15,3 +15,6 @@ export const illustration = picture(
   200,
   150,
 );
+
+/** The address of a file in `service/media`. */
+export const sampleMedia = (name: string): string => `${location.origin}/media/${name}`;
