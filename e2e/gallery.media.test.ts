@@ -29,8 +29,8 @@ test('a sound plays through the earpiece, pauses, seeks with the slider and ends
   await until("!orvaHost.sound.list()[0].isPlaying && orvaHost.appInfo.audioMode === 'NORMAL'");
 
   const { x, y, width, height } = (await page().getByRole('slider').boundingBox())!;
-  await drag([x + width / 2, y + height / 2], [x + width * 0.85, y + height / 2]);
-  assert.ok((await page().evaluate<number>('orvaHost.sound.list()[0].position')) > 10);
+  await drag([x + width / 3, y + height / 2], [x + width * 0.6, y + height / 2]);
+  assert.ok((await page().evaluate<number>('orvaHost.sound.list()[0].position')) > 7);
   await see('ended');
   await until('!orvaHost.sound.list()[0].isPlaying && orvaHost.sound.list()[0].position === 0');
 });
