@@ -1,3 +1,4 @@
+import { readdirSync } from 'node:fs';
 import { createTypeScriptImportResolver } from 'eslint-import-resolver-typescript';
 import importX from 'eslint-plugin-import-x';
 import reactHooks from 'eslint-plugin-react-hooks';
@@ -20,43 +21,36 @@ const DEVICE_PACKAGES = [
   '@sentry/react-native',
 ];
 
-// What each layer must not import. Types may cross (`import type`); running code may not.
-const UPPER = ['store', 'navigation', 'shell'];
-const CAPABILITIES = ['session', 'locales', 'contacts', 'tasks', 'conversations', 'sync'];
-const DATA = ['database', 'api'];
-const layers = [
-  {
-    target: ['host', 'config', 'theme', 'i18n', 'formatting', 'device'],
-    from: ['components', 'analytics', ...DATA, ...CAPABILITIES, ...UPPER],
-  },
-  { target: ['analytics'], from: ['components', ...CAPABILITIES, ...UPPER] },
-  { target: ['components'], from: [...DATA, ...CAPABILITIES, ...UPPER] },
-  { target: DATA, from: ['components', ...CAPABILITIES, ...UPPER] },
-  { target: CAPABILITIES, from: UPPER },
+// A folder of src imports only those before it. Every folder that is not named here is a capability; capabilities
+// stand between the two lists and may import each other.
+const BELOW_CAPABILITIES = [
+  'utils',
+  'config',
+  'generated',
+  'theme',
+  'static',
+  'host',
+  'i18n',
+  'state',
+  'device',
+  'formatting',
+  'flags',
+  'api',
+  'database',
+  'analytics',
+  'components',
+  'navigation',
 ];
-// The doors, open to every layer: modules that import no other running code of ours, and the root reducer
-// for its type. Whoever ran it from below would close a circle, which no-cycle reports.
-const DOORS = [
-  'access',
-  'rootReducer',
-  'hooks',
-  'routes',
-  'NavigationService',
-  'NavigationShortcuts',
-  'patchReducer',
-  '*Types',
-  'logError',
-  '*Actions',
-].map((name) => `**/src/*/${name}.ts`);
+const ABOVE_CAPABILITIES = ['store', 'shell'];
 
-// What the screens of capabilities also take from above: wrappers, headers, header options and the global action button.
-const SCREEN_KIT = [
-  'navigation/*.component.tsx',
-  'navigation/{fab,headers,tracking}/*',
-  'navigation/navigatorOptions.ts',
-  'navigation/setParams.ts',
-  'navigation/routeHomes.ts',
-].map((name) => `**/src/${name}`);
+const capabilities = readdirSync(new URL('src', import.meta.url), { withFileTypes: true })
+  .filter((entry) => entry.isDirectory())
+  .map(({ name }) => name)
+  .filter((name) => ![...BELOW_CAPABILITIES, ...ABOVE_CAPABILITIES].includes(name));
+const rungs = [...BELOW_CAPABILITIES, capabilities, ...ABOVE_CAPABILITIES].map((rung) =>
+  [rung].flat().map((folder) => `./src/${folder}`),
+);
+const zones = rungs.slice(0, -1).map((target, index) => ({ target, from: rungs.slice(index + 1).flat() }));
 
 export default tseslint.config(
   { ignores: ['node_modules', 'dist', 'build', 'android', '.expo', 'expo-env.d.ts', '**/*.generated.ts'] },
@@ -84,20 +78,7 @@ export default tseslint.config(
     files: ['src/**/*.{ts,tsx}'],
     ignores: ['src/**/*.test.{ts,tsx}'],
     rules: {
-      'import-x/no-restricted-paths': [
-        'error',
-        {
-          zones: layers.flatMap(({ target, from }) =>
-            target.flatMap((folder) =>
-              from.map((source) => ({
-                target: `./src/${folder}`,
-                from: `./src/${source}/**/*`,
-                except: CAPABILITIES.includes(folder) ? [...DOORS, ...SCREEN_KIT] : DOORS,
-              })),
-            ),
-          ),
-        },
-      ],
+      'import-x/no-restricted-paths': ['error', { zones }],
       'no-restricted-imports': [
         'error',
         { patterns: [{ group: DEVICE_PACKAGES, message: 'Device packages belong to src/host.' }] },
@@ -105,11 +86,7 @@ export default tseslint.config(
     },
   },
   { files: ['src/host/**'], rules: { 'no-restricted-imports': 'off' } },
-  // The one component among the leaves; it draws with the kit, which imports it nowhere.
-  {
-    files: ['src/device/PermissionPlaceholder.component.tsx'],
-    rules: { 'import-x/no-restricted-paths': 'off' },
-  },
+
   {
     files: ['src/**/*.tsx'],
     ignores: ['src/theme/**', 'src/**/*.test.tsx'],

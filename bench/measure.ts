@@ -1,4 +1,4 @@
-export type Result = { name: string; ratio: number; aim: number; detail: string };
+export type Result = { name: string; ratio: number; aim: number | null; detail: string };
 
 export const median = (values: number[]): number =>
   [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)];
@@ -8,7 +8,7 @@ export const median = (values: number[]): number =>
  */
 export async function compare(
   name: string,
-  aim: number,
+  aim: number | null,
   rounds: number,
   measured: () => Promise<number>,
   reference: () => Promise<number>,

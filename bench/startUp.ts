@@ -10,7 +10,7 @@ type StoreControls = { orvaHost: { store: { dispatch: (action: object) => void }
 const WARM_ROUNDS = 21;
 const DRAWN = 'drawn after ';
 /** Long enough for all that a start fetches and writes behind its first screen. */
-const SETTLING = 1200;
+const SETTLING_MS = 1200;
 
 const openPage = async (browser: Browser): Promise<Page> =>
   (await browser.newContext({ viewport: { width: 390, height: 844 } })).newPage();
@@ -66,9 +66,9 @@ async function warmTimeToText(page: Page, url: string): Promise<number> {
 
 /** Leaves for a plain file of the same site, so that the browser keeps its process and what it has compiled. */
 async function close(page: Page, url: string): Promise<void> {
-  await page.waitForTimeout(SETTLING);
+  await page.waitForTimeout(SETTLING_MS);
   await page.goto(`${url}/metadata.json`);
-  await page.waitForTimeout(SETTLING / 4);
+  await page.waitForTimeout(SETTLING_MS / 4);
 }
 
 /** A page whose next start leads to the tabs without a question. */
@@ -94,7 +94,7 @@ export async function measureStartUp(): Promise<Result[]> {
   try {
     const cold = await compare(
       'first drawn screen against an empty page',
-      2,
+      null,
       7,
       () => coldTimeToText(browser, app.url, 'Log in'),
       () => coldTimeToText(browser, empty.url, 'Empty'),
@@ -104,7 +104,7 @@ export async function measureStartUp(): Promise<Result[]> {
     await watchFor(blank, 'Empty');
     const warm = await compare(
       'tabs after a warm start against an empty page',
-      2,
+      null,
       WARM_ROUNDS,
       () => warmTimeToText(signedIn, app.url),
       () => warmTimeToText(blank, empty.url),

@@ -1,6 +1,6 @@
 import { applyMiddleware, legacy_createStore, type Store } from 'redux';
 import { middleware } from '../src/analytics/analyticsMiddleware';
-import { ScreenTimer } from '../src/analytics/Performance';
+import { ScreenTimer } from '../src/navigation/tracking/Performance';
 import localDatabase from '../src/database/localDatabase';
 import { RouteNames } from '../src/navigation/routes';
 import { connectStore } from '../src/state/access';

@@ -13,6 +13,8 @@ jest.mock('expo-video', () => ({}));
 jest.mock('react-native-compressor', () => ({}));
 jest.mock('react-native-image-crop-picker', () => ({}));
 jest.mock('react-native-vision-camera', () => ({}));
+jest.mock('react-native-webview', () => ({}));
+jest.mock('@react-native-community/datetimepicker', () => ({}));
 jest.mock('expo-contacts', () => ({ Contact: {}, ContactField: {} }));
 jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
 jest.mock('react-native-reanimated/src/initializers', () => ({ initializeReanimatedModule: () => {} }));

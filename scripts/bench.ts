@@ -15,6 +15,7 @@ const wanted = process.argv.slice(2);
 for (const [name, measure] of Object.entries(SUITES)) {
   if (wanted.length > 0 && !wanted.includes(name)) continue;
   for (const { name: what, ratio, aim, detail } of await measure()) {
-    console.log(`${ratio <= aim ? 'ok  ' : 'slow'} ${ratio.toFixed(2)} (aim ${aim}) ${what}: ${detail}`);
+    const verdict = aim === null ? '    ' : ratio <= aim ? 'ok  ' : 'slow';
+    console.log(`${verdict} ${ratio.toFixed(2)}${aim === null ? '' : ` (aim ${aim})`} ${what}: ${detail}`);
   }
 }

@@ -5,17 +5,12 @@ import ButtonWithIcon from '../components/ButtonWithIcon.component';
 import Pressable from '../components/Pressable.component';
 import { translate } from '../i18n/translate';
 import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
-import { createHookFromSelector } from '../state/hooks';
+import { useAppSelector } from '../state/hooks';
 import { colors, spacing } from '../theme/DesignSystem';
 import { Typography } from '../theme/Typography';
 import { checkIsSnoozeActive, isSnoozeRunning } from './snooze';
 
 const ICON_SIZE = 18;
-
-const useSnoozeSettings = createHookFromSelector(({ accountDetails }) => accountDetails.snoozeSettings);
-const useIsSnoozed = createHookFromSelector(({ accountDetails }) =>
-  isSnoozeRunning(accountDetails.snoozeSettings),
-);
 
 interface Props {
   /** Gets what opens the choice of times, for hosts that have to close first. */
@@ -26,8 +21,8 @@ interface Props {
 
 /** Tells whether calls and texts are silenced, and leads to the choice of times. */
 export function SnoozeButton({ onPress, trackMeta, testID }: Props) {
-  const settings = useSnoozeSettings();
-  const isOn = useIsSnoozed();
+  const settings = useAppSelector(({ accountDetails }) => accountDetails.snoozeSettings);
+  const isOn = useAppSelector(({ accountDetails }) => isSnoozeRunning(accountDetails.snoozeSettings));
   useEffect(() => Keyboard.dismiss(), [settings]);
   // No timer runs: a snooze that has ended is cleared the next time that somebody looks.
   useEffect(() => void checkIsSnoozeActive(settings));

@@ -1,4 +1,4 @@
-import { configureStore } from '../store/store';
+import { configureStore } from '../store/configureStore';
 import { checkIsSnoozeActive } from './snooze';
 
 jest.mock('../host/storage', () => ({ storage: { getItem: async () => null, setItem: async () => {} } }));

@@ -1,3 +1,4 @@
+import { SnoozeActions } from '../businessLine/callSettings/SnoozeActions';
 import type { SnoozeSettings } from '../session/accountDetailsReducer';
 import { dispatch } from '../state/access';
 
@@ -9,6 +10,6 @@ export const isSnoozeRunning = (settings: SnoozeSettings | null, now = Date.now(
 export function checkIsSnoozeActive(settings: SnoozeSettings | null): boolean | null {
   if (!settings) return null;
   const isActive = isSnoozeRunning(settings);
-  if (!isActive) dispatch({ type: 'REMOVE_SNOOZE_SETTINGS' });
+  if (!isActive) dispatch({ type: SnoozeActions.REMOVE_SNOOZE_SETTINGS });
   return isActive;
 }

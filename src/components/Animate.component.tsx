@@ -21,8 +21,8 @@ export enum AnimationTypes {
 }
 
 const SLIDE = 50;
-const FADE_DURATION = 300;
-const MOVE_DURATION = 250;
+const FADE_DURATION_MS = 300;
+const MOVE_DURATION_MS = 250;
 
 type Moving = 'opacity' | 'translateX' | 'translateY' | 'scaleX' | 'scaleY' | 'height';
 
@@ -88,7 +88,7 @@ export default function Animate(props: Props) {
       scaleY: 1,
       height: height ?? 0,
     };
-    const duration = animation === AnimationTypes.Fade ? FADE_DURATION : MOVE_DURATION;
+    const duration = animation === AnimationTypes.Fade ? FADE_DURATION_MS : MOVE_DURATION_MS;
     const complete = () => {
       setIsAnimating(false);
       onAnimationComplete?.(visible);

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { memo, useEffect, useReducer } from 'react';
+import { memo, useReducer } from 'react';
 import type { PointInTime } from '../formatting/dateBands';
 import {
   formatActivityDate,
@@ -17,6 +17,7 @@ import {
   formatTime,
 } from '../formatting/dates';
 import { VTText, type VTTextProps } from '../theme/Typography';
+import { useInterval } from '../utils/timerHooks';
 
 type Formatter = (date: PointInTime) => string | null;
 
@@ -41,8 +42,8 @@ export type DateTimeType = keyof typeof formatters;
 const getFormatter = (type: string = 'short'): Formatter =>
   Object.hasOwn(formatters, type) ? formatters[type as DateTimeType] : formatShortDate;
 
-const UPDATE_INTERVAL = 60_000;
-const HOUR = 3_600_000;
+const UPDATE_INTERVAL_MS = 60_000;
+const HOUR_MS = 3_600_000;
 
 type Props = Omit<VTTextProps, 'children'> & {
   dateTime?: PointInTime;
@@ -55,12 +56,8 @@ function DateTimeText({ dateTime, type, isString = false, ...others }: Props) {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
 
   // Only texts that count minutes change while somebody looks at them.
-  useEffect(() => {
-    if (type !== 'relative' || !dateTime) return;
-    if (Math.abs(dayjs(dateTime).diff()) >= HOUR) return;
-    const timer = setInterval(redraw, UPDATE_INTERVAL);
-    return () => clearInterval(timer);
-  }, [dateTime, type]);
+  const countsMinutes = type === 'relative' && dateTime && Math.abs(dayjs(dateTime).diff()) < HOUR_MS;
+  useInterval(redraw, countsMinutes ? UPDATE_INTERVAL_MS : null);
 
   const text = dateTime ? (getFormatter(type)(dateTime) ?? '') : '';
   return isString ? text : <VTText {...others}>{text}</VTText>;

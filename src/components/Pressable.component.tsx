@@ -10,7 +10,7 @@ import { colors } from '../theme/DesignSystem';
 import { pressedStyle } from '../theme/pressedStyle';
 import { recordingAttributes, type RecordingProps } from '../theme/recordingAttributes';
 
-const LONG_PRESS_DELAY = 350;
+const LONG_PRESS_DELAY_MS = 350;
 const PRESSED_OPACITY = 0.2;
 
 export type PressableProps = Omit<NativePressableProps, 'children' | 'onPress' | 'onLongPress'> &
@@ -77,7 +77,7 @@ export default function Pressable(props: PressableProps) {
           ? { color: colors.colorGray70, radius: rippleRadius, borderless: isRippleBorderless }
           : undefined
       }
-      delayLongPress={LONG_PRESS_DELAY}
+      delayLongPress={LONG_PRESS_DELAY_MS}
       onLongPress={longPress}
       onPress={press}
       style={(state) => [

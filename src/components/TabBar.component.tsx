@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View, type RefreshControlProps } from 
 import Animated from 'react-native-reanimated';
 import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
+import { eventName } from '../analytics/eventName';
 import { hiddenScene } from '../host/hiddenScene';
 import { recordingAttributes, type RecordingProps } from '../theme/recordingAttributes';
 import LoadingPlaceholder from './LoadingPlaceholder.component';
@@ -73,7 +74,7 @@ function TabBar(props: Props) {
     // The placeholder slides in while the scene is being built.
     startTransition(() => setVisited((before) => [...before, next]));
     onIndexChange?.(next);
-    Analytics.trackClick([trackSource, AnalyticsEvents.TAB, routes[next].title].join(' - '));
+    Analytics.trackClick(eventName(trackSource, AnalyticsEvents.TAB, routes[next].title));
   };
   const sceneProps = {
     ...props,

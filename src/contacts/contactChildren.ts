@@ -87,10 +87,12 @@ export const contactChildren = {
   },
 } as const;
 
-for (const { tableName, values } of Object.values(contactChildren)) {
-  registerChildBuilder(tableName, (entry, parent: Model) =>
-    parent.collections
-      .get(tableName)
-      .prepareCreateFromDirtyRaw({ ...values(entry), [parentColumn]: parent.id }),
-  );
+export function registerContactChildBuilders(): void {
+  for (const { tableName, values } of Object.values(contactChildren)) {
+    registerChildBuilder(tableName, (entry, parent: Model) =>
+      parent.collections
+        .get(tableName)
+        .prepareCreateFromDirtyRaw({ ...values(entry), [parentColumn]: parent.id }),
+    );
+  }
 }

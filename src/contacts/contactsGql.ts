@@ -43,7 +43,7 @@ async function findArrived(localId: string): Promise<number | null> {
       'ContactListV2',
     );
     const arrived = page.contacts?.find(
-      (contact) => (contact.dateCreated ?? '') >= updatedSince && fingerprint(contact) === note.print,
+      (contact) => (contact.dateCreated ?? '') >= updatedSince && fingerprint(contact) === note.fingerprint,
     );
     if (arrived) return arrived.id;
     next = placeAfter(place, page);

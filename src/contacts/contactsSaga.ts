@@ -1,13 +1,14 @@
-import type { Action } from 'redux';
-import { all, call, put, race, select, take, takeEvery, takeLatest, takeLeading } from 'redux-saga/effects';
+import { all, call, put, select, takeEvery, takeLatest, takeLeading } from 'redux-saga/effects';
 import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { AnalyticsIdentity, IdentityType } from '../analytics/AnalyticsIdentity';
+import { eventName } from '../analytics/eventName';
+import { requestFlow } from '../api/requestFlow';
 import { checkContactPermission } from '../device/devicePermissionHelpers';
 import { DevicePermissions, type DevicePermission } from '../device/DevicePermissions';
 import type { Schema } from '../generated/operations.generated';
 import type { RootState } from '../state/access';
-import { SessionActions } from '../state/SessionActions';
+import { TagActions } from '../tags/TagActions';
 import { logError } from '../utils/logError';
 import { ContactActions } from './ContactActions';
 import { deleteContact, getCustomFields, updateOrCreateContact } from './contactsGql';
@@ -18,8 +19,8 @@ import { CustomFieldActions } from './customFields/CustomFieldActions';
 import { NativeContacts } from './device/NativeContacts';
 import { getRemoteContacts, goesOn } from './remoteContacts';
 
-const FRESH_FOR = 10 * 60_000;
-const FULL_FETCH_EVERY = 30 * 24 * 60 * 60_000;
+const FRESH_FOR_MS = 10 * 60_000;
+const FULL_FETCH_EVERY_MS = 30 * 24 * 60 * 60_000;
 
 const selectIsLaunched = ({ app }: RootState) => app.isLaunched;
 const selectIsConnected = ({ session }: RootState) => session.isNetworkConnected;
@@ -45,7 +46,7 @@ export function* listContactsSaga() {
 
 /** All contacts are due from time to time, and whenever some of them are missing here. */
 export function* shouldFetchFullContacts({ lastFullSync, remoteCount }: ContactsSync) {
-  if (isOlderThan(FULL_FETCH_EVERY, lastFullSync) || !remoteCount) return true;
+  if (isOlderThan(FULL_FETCH_EVERY_MS, lastFullSync) || !remoteCount) return true;
   try {
     const count: number = yield call(getContactsCount);
     return count === 0 || count < remoteCount;
@@ -62,37 +63,35 @@ function* startingPlace(sync: ContactsSync) {
   return { startedAt: new Date().toISOString(), updatedSince: isFull ? null : sync.lastUpdated };
 }
 
+/** Returns whether all contacts were fetched, not only the changed ones. */
 function* fetchPages(sync: ContactsSync) {
-  try {
-    let place: ContactsCursor;
-    let next: ContactsCursor = yield call(startingPlace, sync);
-    const { updatedSince } = next;
-    do {
-      place = next;
-      next = yield call(getRemoteContacts, updatedSince, place);
-      yield put({ type: ContactActions.LIST_REMOTE_UPDATE, pagination: next, isLocalRecords: true });
-    } while (goesOn(next, place));
-    yield put({ type: ContactActions.FETCH_REMOTE_SUCCESS });
-    if (!updatedSince) yield put({ type: ContactActions.FETCH_FULL_CONTACTS_SUCCESS });
-    yield put(CustomFieldActions.fetch());
-  } catch (error) {
-    yield call(logError, 'fetchContactsSaga', error);
-    yield put({ type: ContactActions.LIST_FAIL, errors: ['error fetching contacts from GraphQL'] });
-  }
+  let place: ContactsCursor;
+  let next: ContactsCursor = yield call(startingPlace, sync);
+  const { updatedSince } = next;
+  do {
+    place = next;
+    next = yield call(getRemoteContacts, updatedSince, place);
+    yield put({ type: ContactActions.LIST_REMOTE_UPDATE, pagination: next, isLocalRecords: true });
+  } while (goesOn(next, place));
+  return !updatedSince;
 }
-
-const isOtherAccount = (action: Action & { isNewAccount?: boolean }): boolean =>
-  action.type === SessionActions.ACCOUNT_SET_SUCCESS && action.isNewAccount === true;
 
 export function* fetchContactsSaga({ force = false }: { type: string; force?: boolean }) {
   const sync: ContactsSync = yield select(selectSync);
   yield put({ type: ContactActions.LIST_PENDING });
-  if (!force && !isOlderThan(FRESH_FOR, sync.lastUpdated)) {
+  if (!force && !isOlderThan(FRESH_FOR_MS, sync.lastUpdated)) {
     yield put({ type: ContactActions.LIST_REMOTE_CACHE });
     return;
   }
-  // The next account's first fetch must not be dropped because the former account's still runs.
-  yield race([call(fetchPages, sync), take(isOtherAccount), take(SessionActions.LOGOUT_SUCCESS)]);
+  yield* requestFlow('fetchContactsSaga', {
+    request: () => fetchPages(sync),
+    success: (wasFull) => [
+      { type: ContactActions.FETCH_REMOTE_SUCCESS },
+      ...(wasFull ? [{ type: ContactActions.FETCH_FULL_CONTACTS_SUCCESS }] : []),
+      CustomFieldActions.fetch(),
+    ],
+    fail: { type: ContactActions.LIST_FAIL, errors: ['error fetching contacts from GraphQL'] },
+  });
 }
 
 export function* refreshContactsSaga() {
@@ -129,7 +128,7 @@ export function* createLocalContactsSaga({
   AnalyticsIdentity.identify(IdentityType.CONTACTS_COUNT, contacts?.length ?? 0);
 }
 
-const trackOutcome = (event: string, outcome: string) => Analytics.trackDev(`${event} - ${outcome}`);
+const trackOutcome = (event: string, outcome: string) => Analytics.trackDev(eventName(event, outcome));
 
 export function* updateContactSaga({ contact }: ReturnType<typeof ContactActions.update>) {
   const isNew = !contact.id;
@@ -142,7 +141,7 @@ export function* updateContactSaga({ contact }: ReturnType<typeof ContactActions
       // Another push has taken it along and reported it.
       if (!saved) return;
       if (contact.tags) {
-        yield put({ type: 'UPDATE_CONTACT_TAGS', updatedContact: { ...saved, tags: contact.tags } });
+        yield put({ type: TagActions.UPDATE_CONTACT_TAGS, updatedContact: { ...saved, tags: contact.tags } });
       }
       yield put({ type: ContactActions.UPDATE_SUCCESS, isAdded: isNew });
     }

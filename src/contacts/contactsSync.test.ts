@@ -1,17 +1,11 @@
-import { applyMiddleware, combineReducers, legacy_createStore, type UnknownAction } from 'redux';
-import createSagaMiddleware from 'redux-saga';
+import type { UnknownAction } from 'redux';
+import { startApp } from '../../jest/startApp';
 import type { Service } from '../../service/index.ts';
-import { signedInClient, startForTests, untilQuiet } from '../../service/testClient.ts';
+import { startForTests, untilQuiet } from '../../service/testClient.ts';
 import type * as Graph from '../api/VTGraphQL';
 import type * as Database from '../database/localDatabase';
 import type * as Records from '../database/recordHelpers';
 import type * as Reset from '../database/resetRecords';
-import type * as SessionSlice from '../session/sessionReducer';
-import type * as Access from '../state/access';
-import type { RootState } from '../state/access';
-import type * as AppSlice from '../state/appReducer';
-import type * as Slice from './contactsReducer';
-import type * as Flow from './contactsSaga';
 import type * as Writer from './contactsWriter';
 
 const MINUTE = 60_000;
@@ -23,42 +17,15 @@ const bakery = () => service.state.accounts.get('harborbakery')!;
 
 /** The flows on a real store, database and service, as after the start of the process. */
 async function start() {
-  const client = await signedInClient(service);
-  const { load } = client;
-  const flows = createSagaMiddleware();
-  const { accountDetails, session } = client.store.getState();
-  const log: UnknownAction[] = [];
-  const reducer = combineReducers({
-    accountDetails: (state = accountDetails) => state,
-    app: load<typeof AppSlice>('state/appReducer').appReducer,
-    contacts: load<typeof Slice>('contacts/contactsReducer').contactsReducer,
-    session: load<typeof SessionSlice>('session/sessionReducer').sessionReducer,
-  });
-  const note = () => (next: (action: unknown) => unknown) => (action: unknown) => {
-    log.push(action as UnknownAction);
-    return next(action);
-  };
-  const store = legacy_createStore(reducer, { session } as never, applyMiddleware(flows, note));
-  load<typeof Access>('state/access').connectStore(store as unknown as Access.StoreAccess);
-  flows.run(load<typeof Flow>('contacts/contactsSaga').contactsSaga);
+  const app = await startApp(service);
+  const { load } = app;
   const { getRecords } = load<typeof Records>('database/recordHelpers');
 
   return {
     ...load<typeof Writer>('contacts/contactsWriter'),
-    load,
-    dispatch: store.dispatch,
-    sync: () => (store.getState() as unknown as RootState).contacts.sync,
-    log: (prefix = '') => log.map(({ type }) => type).filter((type) => type.includes(prefix)),
+    ...app,
+    sync: () => app.getState().contacts.sync,
     rows: async () => getRecords({ tableName: 'Contacts' }).fetch(),
-    /** Sends an action and waits for what ends its flow. */
-    run: async (action: UnknownAction, ...ends: string[]) => {
-      log.length = 0;
-      store.dispatch(action);
-      const hasEnded = () => log.some(({ type }) => ends.includes(type));
-      for (let turn = 0; turn < 1000 && !hasEnded(); turn += 1)
-        await new Promise((resolve) => setTimeout(resolve, 5));
-      expect(ends).toContain(log.find(({ type }) => ends.includes(type))?.type);
-    },
   };
 }
 

@@ -1,5 +1,6 @@
 import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
+import { eventName } from '../analytics/eventName';
 import { makeCall } from '../calling/makeCall';
 import { settings } from '../config/settings';
 import { isFreemiumEdition, isMobileEdition } from '../flags/featureFlags';
@@ -40,7 +41,7 @@ const PROMPTS = {
 /** Nobody answers the sample contact's number, so a call or a text to it is offered to the support team. */
 export function showSampleContactPhoneAlert(contact: { id: string }, kind: string): void {
   const { event, message, button, onPress } = PROMPTS[kind === 'call' ? 'call' : 'text'];
-  Analytics.trackEvent(`${AnalyticsEvents.SAMPLE_CONTACT} - ${event}`);
+  Analytics.trackEvent(eventName(AnalyticsEvents.SAMPLE_CONTACT, event));
   showAlert('', translate(message), [
     { text: translate(button), onPress: () => onPress(contact) },
     { text: 'Cancel', style: 'cancel' },

@@ -16,6 +16,7 @@ import {
   HeaderMiddle,
   NotificationElement,
 } from '../navigation/headers/Header.component';
+import { SupportAvatar } from '../static/images/supportAvatar';
 import { colors, spacing } from '../theme/DesignSystem';
 import { Typography } from '../theme/Typography';
 import { useRecordTimeline, useTotalUnreadCount, type TimelineRef } from './observeTimelines';
@@ -37,13 +38,13 @@ interface TitleProps extends ConversationRef {
   showContact?: () => void;
 }
 
-interface Conversation extends TitleProps {
+export interface Conversation extends TitleProps {
   headerKey?: string;
   handleCall?: () => void;
   expandMenu?: () => void;
 }
 
-const SUPPORT: AvatarContact = { avatarIcon: 'orva_mark' };
+const AVATAR_SIZE = 30;
 
 /** The people of a conversation, and what it is called; empty until its row is found. */
 function useConversation(ref: ConversationRef): { participants: Participant[]; name: string } {
@@ -64,8 +65,7 @@ export function ConversationHeaderTitle(props: TitleProps) {
   const { contact, isSupport, isUserConversation, showContact } = props;
   const { width } = useWindowDimensions();
   const { participants, name } = useConversation(props);
-  const stored = isUserConversation ? contact : (getRawRecord(contact as Model) as AvatarContact | null);
-  const person = isSupport ? SUPPORT : stored;
+  const person = isUserConversation ? contact : (getRawRecord(contact as Model) as AvatarContact | null);
   const isGroup = participants.length > 1;
   return (
     <HeaderMiddle
@@ -73,13 +73,17 @@ export function ConversationHeaderTitle(props: TitleProps) {
         <Pressable onPress={isUserConversation ? undefined : showContact} type="opacity">
           <Row center="vertical" style={{ maxWidth: width - (participants.length === 1 ? 160 : 140) }}>
             <View style={styles.avatar}>
-              <Avatar
-                contact={person ?? undefined}
-                initials={isGroup ? String(participants.length) : undefined}
-                largeFont
-                singleInitial={isGroup}
-                size={30}
-              />
+              {isSupport ? (
+                <SupportAvatar size={AVATAR_SIZE} />
+              ) : (
+                <Avatar
+                  contact={person ?? undefined}
+                  initials={isGroup ? String(participants.length) : undefined}
+                  largeFont
+                  singleInitial={isGroup}
+                  size={AVATAR_SIZE}
+                />
+              )}
             </View>
             <Typography.normalHeader ellipsizeMode="tail" numberOfLines={1} strong>
               {isSupport ? translate('support.name') : name || getFullName(person)}

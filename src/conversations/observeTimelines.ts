@@ -1,9 +1,10 @@
 import { Q } from '@nozbe/watermelondb';
-import { useEffect, useState } from 'react';
+import { useEffect, useMemo } from 'react';
 import { map } from 'rxjs';
 import type { Timeline } from '../database/models/Timeline';
 import { getCollection } from '../database/recordHelpers';
 import { TIMELINE_TABLE_NAME } from '../database/tables/Timeline';
+import { useObservable } from '../database/useObservable';
 import { setLauncherBadge } from '../host/launcherBadge';
 import { logError } from '../utils/logError';
 
@@ -21,35 +22,29 @@ export function useRecordTimeline({
   timelineId = '',
   isUserConversation = false,
 }: TimelineRef & { isUserConversation?: boolean }): Timeline | null {
-  const [found, setFound] = useState<{ row: Timeline | null }>({ row: null });
-  useEffect(() => {
-    if (isUserConversation || !(timeline_id || timelineId)) return;
-    const column = timeline_id ? 'id' : 'timelineId';
-    const rows = timelines().query(Q.where(column, timeline_id || timelineId), Q.take(1));
-    // A changed row is the same object: what holds it has to be a new one.
-    const subscription = rows
-      .observeWithColumns(['name', 'participants'])
-      .subscribe(([row = null]) => setFound({ row }));
-    return () => subscription.unsubscribe();
+  const row = useMemo(() => {
+    if (isUserConversation || !(timeline_id || timelineId)) return null;
+    return timelines()
+      .query(Q.where(timeline_id ? 'id' : 'timelineId', timeline_id || timelineId), Q.take(1))
+      .observeWithColumns(['name', 'participants']);
   }, [timeline_id, timelineId, isUserConversation]);
-  return found.row;
+  return useObservable(row).value?.[0] ?? null;
 }
 
 /** How many messages of the other conversations are unread; the app's icon shows the same number. */
 export function useTotalUnreadCount({ timeline_id, timelineId }: TimelineRef = {}): number {
-  const [total, setTotal] = useState(0);
-  useEffect(() => {
+  const source = useMemo(() => {
     const isOther = (row: Timeline) =>
       row.id !== timeline_id && (!timelineId || row.timelineId !== timelineId);
-    const subscription = timelines()
+    return timelines()
       .query()
       .observeWithColumns(['unreadCount'])
-      .pipe(map((rows) => rows.filter(isOther).reduce((sum, row) => sum + (row.unreadCount ?? 0), 0)))
-      .subscribe((count) => {
-        setTotal(count);
-        setLauncherBadge(count).catch((error) => logError('Unable to set the badge', error));
-      });
-    return () => subscription.unsubscribe();
+      .pipe(map((rows) => rows.filter(isOther).reduce((sum, row) => sum + (row.unreadCount ?? 0), 0)));
   }, [timeline_id, timelineId]);
-  return total;
+  const total = useObservable(source).value;
+  useEffect(() => {
+    if (total !== undefined)
+      setLauncherBadge(total).catch((error) => logError('Unable to set the badge', error));
+  }, [total]);
+  return total ?? 0;
 }

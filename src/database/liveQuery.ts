@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
 import { logError } from '../utils/logError';
+import { sleep } from '../utils/timing';
 import localDatabase from './localDatabase';
 import type { TableName } from './recordTypes';
 
 /** While pages of contacts come in, their writing has the database most of the time. */
-const PAUSE = 500;
+const PAUSE_MS = 500;
 
 type Read<T> = () => Promise<T>;
 
@@ -36,7 +37,7 @@ export function watchTable<T>(
     while (isStale && !isOver) {
       isStale = false;
       await answer(read);
-      await new Promise((resolve) => setTimeout(resolve, PAUSE));
+      await sleep(PAUSE_MS);
     }
     isReading = false;
   };

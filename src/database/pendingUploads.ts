@@ -1,10 +1,10 @@
 import localDatabase from './localDatabase';
 
 /** What was sent of a new record, and when. */
-export type PendingUpload = { sentAt: string; print: string };
+export type PendingUpload = { sentAt: string; fingerprint: string };
 
 /** By how much the clocks of the phone and the service may differ. */
-const CLOCK_DIFFERENCE = 24 * 60 * 60_000;
+const CLOCK_DIFFERENCE_MS = 24 * 60 * 60_000;
 
 /**
  * A new record whose upload has begun is noted until the answer is stored. If the answer is lost, with the
@@ -19,7 +19,7 @@ export const pendingUploadsFor = <Entry>(kind: string, fingerprint: (entry: Entr
     write: (key: string, entry: Entry): Promise<void> =>
       localDatabase.localStorage.set(keyOf(key), {
         sentAt: new Date().toISOString(),
-        print: fingerprint(entry),
+        fingerprint: fingerprint(entry),
       }),
 
     remove: (key: string): Promise<void> => localDatabase.localStorage.remove(keyOf(key)),
@@ -28,4 +28,4 @@ export const pendingUploadsFor = <Entry>(kind: string, fingerprint: (entry: Entr
 
 /** The earliest time, by the service's clock, at which the noted record can have arrived. */
 export const earliestArrival = ({ sentAt }: PendingUpload): string =>
-  new Date(Date.parse(sentAt) - CLOCK_DIFFERENCE).toISOString();
+  new Date(Date.parse(sentAt) - CLOCK_DIFFERENCE_MS).toISOString();

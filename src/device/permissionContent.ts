@@ -84,8 +84,8 @@ export type PermissionType = keyof typeof CONTENT | 'siri';
 
 /** What the explainer of a permission says, in the present language. */
 export function getPermissionPlacholderContent(type: PermissionType) {
-  if (type === 'siri') return undefined;
-  const { title, description, steps }: Keys = CONTENT[type];
+  if (!Object.hasOwn(CONTENT, type)) return undefined;
+  const { title, description, steps }: Keys = CONTENT[type as keyof typeof CONTENT];
   return {
     title: translate(title),
     description: translate(description),

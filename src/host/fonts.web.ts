@@ -40,7 +40,7 @@ const faces: [name: string, file: number, weight?: string][] = [
   ['IvarSoft-Bold', soft],
 ];
 
-const LONGEST_WAIT = 3000;
+const LONGEST_WAIT_MS = 3000;
 
 // Under way from the first moment: they arrive while the store and the rest of the app are being built.
 const loading = faces.map(([name, file, weight = ANY_WEIGHT]) => {
@@ -54,6 +54,6 @@ const loading = faces.map(([name, file, weight = ANY_WEIGHT]) => {
  * seconds: texts then start in the browser's own face and change when theirs arrives.
  */
 export async function loadFonts(): Promise<void> {
-  const limit = new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT));
+  const limit = new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT_MS));
   await Promise.race([Promise.allSettled(loading), limit]);
 }

@@ -8,9 +8,9 @@ import { connect, type SqlConnection } from './sqlConnection';
  */
 const SETTINGS = 'pragma page_size = 32768; pragma cache_size = -32000; pragma journal_mode = truncate';
 const LOCK = 'orva-database';
-const NOTICE_AFTER = 1_000;
+const NOTICE_AFTER_MS = 1_000;
 const ATTEMPTS = 20;
-const PAUSE = 150;
+const PAUSE_MS = 150;
 
 const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
@@ -23,7 +23,7 @@ let isAlone: Promise<void> | undefined;
 function becomeAlone(onWaiting: () => void): Promise<void> {
   if (!navigator.locks) return Promise.resolve();
   return new Promise((resolve) => {
-    const notice = setTimeout(onWaiting, NOTICE_AFTER);
+    const notice = setTimeout(onWaiting, NOTICE_AFTER_MS);
     void navigator.locks.request(LOCK, () => {
       clearTimeout(notice);
       resolve();
@@ -39,7 +39,7 @@ async function openPatiently(name: string): Promise<SQLiteDatabase> {
       return await openDatabaseAsync(name);
     } catch (error) {
       if (attempt === ATTEMPTS) throw error;
-      await wait(PAUSE);
+      await wait(PAUSE_MS);
     }
   }
 }

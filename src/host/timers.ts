@@ -1,7 +1,7 @@
 import { createWorkletRuntime, scheduleOnRN, scheduleOnRuntime } from 'react-native-worklets';
 import { onAppState } from './appState';
 
-const BEAT = 250;
+const BEAT_MS = 250;
 
 type Handle = ReturnType<typeof setTimeout>;
 
@@ -67,7 +67,7 @@ export function installBackgroundTimers(): void {
       'worklet';
       const scope = globalThis as { beat?: ReturnType<typeof setInterval> };
       clearInterval(scope.beat);
-      scope.beat = isAway ? setInterval(() => scheduleOnRN(fireDue), BEAT) : undefined;
+      scope.beat = isAway ? setInterval(() => scheduleOnRN(fireDue), BEAT_MS) : undefined;
     });
   });
 }

@@ -3,6 +3,7 @@ import { getThumbnailAsync } from 'expo-video-thumbnails';
 import { Video } from 'react-native-compressor';
 import { moveFile, saveFile } from './files';
 import type { Conversion, Thumbnail } from './videoTypes';
+import { withTimeLimit } from '../utils/timing';
 
 /** Writes H.264 with the phone's own encoder. The audio track is copied, so `audioRate` has no effect. */
 export async function convertVideo({ input, output, target }: Conversion): Promise<void> {
@@ -21,18 +22,16 @@ export async function convertVideo({ input, output, target }: Conversion): Promi
 
 export const makeThumbnail = (address: string): Promise<Thumbnail> => getThumbnailAsync(address, { time: 0 });
 
-const OPENS_WITHIN = 10_000;
+const OPEN_TIMEOUT_MS = 10_000;
 
 /** What a player learns of the video when it opens it. Later videos wait for the answer, so it comes in any case. */
 export function probeVideo(address: string): Promise<{ duration?: number }> {
   const player = createVideoPlayer(address);
-  let timeout: ReturnType<typeof setTimeout>;
-  return new Promise<{ duration?: number }>((resolve, reject) => {
-    timeout = setTimeout(() => reject(new Error('The player does not open this video')), OPENS_WITHIN);
+  const opened = new Promise<{ duration?: number }>((resolve, reject) => {
     player.addListener('sourceLoad', ({ duration }) => resolve({ duration }));
     player.addListener('statusChange', ({ error }) => error && reject(new Error(error.message)));
-  }).finally(() => {
-    clearTimeout(timeout);
-    player.release();
   });
+  return withTimeLimit(opened, OPEN_TIMEOUT_MS, () => {
+    throw new Error('The player does not open this video');
+  }).finally(() => player.release());
 }

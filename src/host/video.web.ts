@@ -31,7 +31,7 @@ export async function convertVideo({ input, output, target }: Conversion): Promi
   await keep(keyOf('temporary', output), new Blob([content], { type: 'video/mp4' }));
 }
 
-const READS_WITHIN = 10_000;
+const READ_TIMEOUT_MS = 10_000;
 
 /** Hands over a video element that has drawn the first picture. */
 async function withVideo<Result>(
@@ -43,7 +43,7 @@ async function withVideo<Result>(
   let timeout: ReturnType<typeof setTimeout> | undefined;
   try {
     await new Promise<unknown>((resolve, reject) => {
-      timeout = setTimeout(() => reject(new Error('The browser does not open this video')), READS_WITHIN);
+      timeout = setTimeout(() => reject(new Error('The browser does not open this video')), READ_TIMEOUT_MS);
       video.onloadeddata = resolve;
       video.onerror = () => reject(new Error(video.error?.message || 'The browser can not play this video'));
       video.muted = true;

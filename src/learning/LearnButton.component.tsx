@@ -13,7 +13,7 @@ import Icon from '../components/Icon.component';
 import Pressable from '../components/Pressable.component';
 import { translate } from '../i18n/translate';
 import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
-import { createHookFromSelector } from '../state/hooks';
+import { useAppSelector } from '../state/hooks';
 import { colors, spacing } from '../theme/DesignSystem';
 import { Typography } from '../theme/Typography';
 
@@ -23,8 +23,6 @@ const PLAYS = 3;
 const BEAT = { duration: 400 };
 
 type LearnBasics = Record<string, boolean>;
-
-const useLearnBasics = createHookFromSelector(({ app }): LearnBasics => app.learnBasics);
 
 /** How many of the learn cards are done. */
 export function LearnProgressBar({ learnBasics }: { learnBasics: LearnBasics }) {
@@ -70,7 +68,7 @@ interface Props {
 
 /** The way to the learn cards, with how far one has come. */
 export default function LearnBasicsComponent({ trackMeta, testID }: Props) {
-  const learnBasics = useLearnBasics();
+  const learnBasics = useAppSelector(({ app }): LearnBasics => app.learnBasics);
   const remainingLearnBasicCount = Object.values(learnBasics).filter((isDone) => isDone === false).length;
   return (
     <Pressable

@@ -1,9 +1,7 @@
-import { applyMiddleware, combineReducers, createStore, type UnknownAction } from 'redux';
-import createSagaMiddleware from 'redux-saga';
+import type { UnknownAction } from 'redux';
 import { VTGraphQL } from '../api/VTGraphQL';
+import { configureStore } from '../store/configureStore';
 import { LocaleActions } from './LocaleActions';
-import { localesReducer } from './localesReducer';
-import { localesSaga } from './localesSaga';
 
 jest.mock('../api/VTGraphQL', () => ({ VTGraphQL: { query: jest.fn() } }));
 const query = VTGraphQL.query as unknown as jest.Mock;
@@ -18,9 +16,7 @@ const provinceAnswer = (...codes: string[]) => ({
 });
 
 function createLocalesStore() {
-  const sagas = createSagaMiddleware();
-  const store = createStore(combineReducers({ locales: localesReducer }), applyMiddleware(sagas));
-  sagas.run(localesSaga);
+  const { store } = configureStore();
   return {
     /** Resolves once the requests that the action started have been answered. */
     send: async (action: UnknownAction) => {

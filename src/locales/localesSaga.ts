@@ -1,9 +1,9 @@
-import { all, call, put, select, takeEvery } from 'redux-saga/effects';
+import { all, select, takeEvery } from 'redux-saga/effects';
+import { requestFlow } from '../api/requestFlow';
 import { requireField } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
 import type { SelectOption } from '../formatting/calendarNames';
 import type { RootState } from '../state/access';
-import { logError } from '../utils/logError';
 import { LocaleActions } from './LocaleActions';
 import { countryListQuery, provinceListQuery } from './locales.graphql';
 
@@ -21,14 +21,12 @@ async function listProvinces(countryCode: string): Promise<SelectOption[]> {
 function* listCountriesSaga() {
   const isLoaded: boolean = yield select(({ locales }: RootState) => locales.countriesLoaded);
   if (isLoaded) return;
-  yield put({ type: LocaleActions.LIST_COUNTRIES_PENDING });
-  try {
-    const countries: SelectOption[] = yield call(listCountries);
-    yield put(LocaleActions.listCountriesSuccess(countries));
-  } catch (error) {
-    yield call(logError, 'listCountriesSaga', error);
-    yield put(LocaleActions.listCountriesFail(['error fetching countries']));
-  }
+  yield* requestFlow('listCountriesSaga', {
+    pending: { type: LocaleActions.LIST_COUNTRIES_PENDING },
+    request: listCountries,
+    success: LocaleActions.listCountriesSuccess,
+    fail: LocaleActions.listCountriesFail(['error fetching countries']),
+  });
 }
 
 function* listProvincesSaga({ countryCode }: ReturnType<typeof LocaleActions.listProvinces>) {
@@ -37,14 +35,12 @@ function* listProvincesSaga({ countryCode }: ReturnType<typeof LocaleActions.lis
     ({ locales }: RootState) => locales.provinces,
   );
   if (known[countryCode]) return;
-  yield put({ type: LocaleActions.LIST_PROVINCES_PENDING });
-  try {
-    const provinces: SelectOption[] = yield call(listProvinces, countryCode);
-    yield put(LocaleActions.listProvincesSuccess(countryCode, provinces));
-  } catch (error) {
-    yield call(logError, 'listProvincesSaga', error);
-    yield put(LocaleActions.listProvincesFail(['error fetching provinces']));
-  }
+  yield* requestFlow('listProvincesSaga', {
+    pending: { type: LocaleActions.LIST_PROVINCES_PENDING },
+    request: () => listProvinces(countryCode),
+    success: (provinces) => LocaleActions.listProvincesSuccess(countryCode, provinces),
+    fail: LocaleActions.listProvincesFail(['error fetching provinces']),
+  });
 }
 
 /** Fetches each list once: what came successfully stays until the app ends. */

@@ -2,9 +2,10 @@ import { CommonActions, StackActions, type NavigationAction } from '@react-navig
 import { restartApp } from '../host/restart';
 import { logError } from '../utils/logError';
 import { isFocused, locateRoute, type Level } from './locateRoute';
-import { tabScreens } from './routeHomes';
+import { isTab } from './routeHomes';
 import type { ParamsOf } from './routeParams';
 import { RouteNames, Tabs, type RouteName } from './routes';
+import { Performance } from './tracking/Performance';
 
 export interface TopLevelNavigator {
   dispatch: (action: NavigationAction) => void;
@@ -24,7 +25,6 @@ const timedNames: Record<string, string> = {
 
 const isReadyRef: { current?: boolean } = {};
 let topLevelNavigator: TopLevelNavigator | null = null;
-let markScreenStart: (name: string) => void = () => {};
 
 function restartWithoutNavigator(): boolean {
   if (topLevelNavigator) return false;
@@ -52,10 +52,10 @@ function navigateAction(root: Level, name: RouteName, params?: object): Navigati
     return null;
   }
   const [first, ...inner] = way;
-  const holdsStack = name in tabScreens || name === RouteNames.ORVA_STANDALONE_AUTH;
+  const holdsStack = isTab(name) || name === RouteNames.ORVA_STANDALONE_AUTH;
   // Without parameters the stack would forget which of its screens was just asked for.
   if (holdsStack && !params && isFocused(root, name)) return null;
-  // An open screen has published the functions of its header as parameters; without new ones it keeps them.
+  // Without new parameters an open screen keeps the ones it has.
   const merge = !params;
   const own = params && holdsStack ? { ...params, pop: true } : params;
   const nested = inner.reduceRight<object | undefined>(
@@ -66,7 +66,7 @@ function navigateAction(root: Level, name: RouteName, params?: object): Navigati
 }
 
 function analyzeRoutePerformance(name: string): void {
-  markScreenStart(timedNames[name] ?? name);
+  Performance.markScreenStart(timedNames[name] ?? name);
 }
 
 function scheduleOrRestart(makeAction: () => NavigationAction): void {
@@ -78,10 +78,7 @@ const popToTop = (): void => scheduleOrRestart(() => StackActions.popToTop());
 /** How everything outside the navigators moves between screens. */
 export const NavigationService = {
   isReadyRef,
-  /** The shell connects the timing of a screen's first drawing. */
-  connectTiming: (start: (name: string) => void): void => {
-    markScreenStart = start;
-  },
+
   setTopLevelNavigator: (navigator: TopLevelNavigator | null | undefined): void => {
     if (navigator) topLevelNavigator = navigator;
   },

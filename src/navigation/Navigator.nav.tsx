@@ -4,54 +4,37 @@ import {
   type NavigationContainerRef,
   type ParamListBase,
 } from '@react-navigation/native';
-import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { LogBox } from 'react-native';
-import FadeThroughProvider from '../components/FadeThroughProvider.component';
-import { translate } from '../i18n/translate';
-import { handleReviewTracking } from '../review/reviewPrompt';
-import { BootstrapRoute } from '../shell/Bootstrap.container';
-import { LoadingRoute } from '../shell/Loading.container';
-import { PermissionsContainer } from '../shell/Permissions.container';
-import { completeStart } from '../shell/prepareStart';
-import { UnsupportedVersionScreen } from '../shell/UnsupportedVersion.screen';
-import { ProvisionController } from '../signUp/ProvisionController.component';
-import { createHookFromSelector } from '../state/hooks';
+import { useIsLoaded } from '../state/appHooks';
 import { colors } from '../theme/DesignSystem';
-import { logError } from '../utils/logError';
-import { getModals, getPresentationModals } from './modalRegistry';
+import { getScreens } from './appScreens';
+import { renderScreens, Stack } from './createStack';
 import { NavigationService, type TopLevelNavigator } from './NavigationService';
 import { cardStyle } from './navigatorOptions';
-import { tabScreens } from './routeHomes';
 import { RouteNames, TABS_SCREEN } from './routes';
 import type { ScreenEntry } from './screenEntry.component';
-import { StandaloneAuthStack } from './StandaloneAuthStack.nav';
 import TabStack from './TabNavigator.nav';
 import { handleScreenTracking } from './tracking/screenTracking';
-
 // Screens hand functions to their headers through route parameters.
 LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
 
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: colors.colorWhite } };
 
-const ModalStack = createStackNavigator();
-
-/** Presentation modals leave a strip of the screen beneath in sight. */
-const presented =
-  (options: ScreenEntry['options']) =>
-  (props: Parameters<Extract<ScreenEntry['options'], (...args: never) => unknown>>[0]) => ({
+/** Presentation modals leave a strip of the screen beneath them visible. */
+const presented = ({ options, ...entry }: ScreenEntry): ScreenEntry => ({
+  ...entry,
+  options: (props) => ({
     headerStatusBarHeight: 10,
     ...(typeof options === 'function' ? options(props) : options),
-  });
+  }),
+});
 
 /** The signed-in app: the tabs, and every modal screen over them. */
 export function OrvaApp() {
-  const [screens] = useState(() => [
-    ...getModals(),
-    ...getPresentationModals().map((entry) => ({ ...entry, options: presented(entry.options) })),
-  ]);
+  const { modals, presentationModals } = getScreens();
   return (
-    <ModalStack.Navigator
+    <Stack.Navigator
       screenOptions={{
         presentation: 'modal',
         cardStyle,
@@ -61,95 +44,53 @@ export function OrvaApp() {
         headerLeft: () => null,
       }}
     >
-      <ModalStack.Screen component={TabStack} name={TABS_SCREEN} options={{ headerShown: false }} />
-      {screens.map(({ name, getComponent, options }) => (
-        <ModalStack.Screen getComponent={getComponent} key={name} name={name} options={options} />
-      ))}
-    </ModalStack.Navigator>
+      <Stack.Screen component={TabStack} name={TABS_SCREEN} options={{ headerShown: false }} />
+      {renderScreens([...modals, ...presentationModals.map(presented)])}
+    </Stack.Navigator>
   );
 }
 
-const RootStack = createStackNavigator();
-
-const bareHeader: StackNavigationOptions = { headerLeft: () => null, headerShadowVisible: false };
-
-/** Reports a change of the visible screen once its transition is over. */
-function useRouteReport(): () => void {
-  // Tabs that open at once count as reached from loading: their first screen is reported, and asks for no review.
-  const lastName = useRef<string>(RouteNames.ORVA_LOADING);
-  return () =>
-    void requestIdleCallback(() => {
-      const previous = lastName.current;
-      const name = NavigationService.getTopLevelNavigator()?.getCurrentRoute()?.name;
-      // A tab whose stack is still to be drawn is no screen yet.
-      if (!name || name === previous || name in tabScreens) return;
-      handleReviewTracking(previous, name).catch((error) => logError('Unable to ask for a review', error));
-      handleScreenTracking(previous, name);
-      lastName.current = name;
-    });
+interface Props {
+  /** Called once the transition to another screen is over. */
+  onRouteChange: (previous: string, current: string) => void;
 }
 
-function handleReady(): void {
-  NavigationService.isReadyRef.current = true;
-  completeStart();
-}
+const currentRouteName = () => NavigationService.getTopLevelNavigator()?.getCurrentRoute()?.name;
 
-const useIsOpen = createHookFromSelector(({ app }) => app.isLoaded || app.isResuming);
+/** The start-up screens until the app is loaded, then the app. A sign-out leads back to the first of them. */
+export function RootNavigator({ onRouteChange }: Props) {
+  const { alwaysAtRoot, startUp } = getScreens();
+  const isLoaded = useIsLoaded();
+  const lastName = useRef('');
 
-/** Start-up's screens until the app is loaded, then the app. The stack starts at, and falls back to, its first screen. */
-export function RootNavigator() {
-  const isOpen = useIsOpen();
-  const reportRoute = useRouteReport();
+  const handleReady = () => {
+    NavigationService.isReadyRef.current = true;
+    lastName.current = currentRouteName() ?? '';
+  };
+  const reportRoute = () => {
+    const name = currentRouteName();
+    if (!name || name === lastName.current) return;
+    onRouteChange(lastName.current, name);
+    handleScreenTracking(lastName.current, name);
+    lastName.current = name;
+  };
+
   return (
     <NavigationContainer
       documentTitle={{ enabled: false }}
       onReady={handleReady}
-      onStateChange={reportRoute}
+      onStateChange={() => void requestIdleCallback(reportRoute)}
       ref={(navigator: NavigationContainerRef<ParamListBase> | null) =>
         NavigationService.setTopLevelNavigator(navigator as TopLevelNavigator | null)
       }
       theme={theme}
     >
-      <RootStack.Navigator
+      <Stack.Navigator
         screenOptions={{ headerShown: false, animation: 'none', cardShadowEnabled: false, cardStyle }}
       >
-        {isOpen ? (
-          <RootStack.Screen component={OrvaApp} name={RouteNames.ORVA_APP} />
-        ) : (
-          <>
-            <RootStack.Screen getComponent={() => BootstrapRoute} name={RouteNames.ORVA_BOOTSTRAP} />
-            <RootStack.Screen getComponent={() => LoadingRoute} name={RouteNames.ORVA_LOADING} />
-            <RootStack.Screen
-              getComponent={() => StandaloneAuthStack}
-              name={RouteNames.ORVA_STANDALONE_AUTH}
-            />
-          </>
-        )}
-        <RootStack.Screen
-          getComponent={() => PermissionsContainer}
-          name={RouteNames.PERMISSIONS}
-          options={{ title: translate('permissionsPriming.header') }}
-        />
-        <RootStack.Screen
-          getComponent={() => UnsupportedVersionScreen}
-          name={RouteNames.UNSUPPORTED_VERSION}
-          options={{
-            ...bareHeader,
-            headerShown: true,
-            title: translate('login.unsupported.title'),
-            headerTitleAlign: 'center',
-            headerTitleStyle: { fontFamily: 'ErySans-Medium', fontWeight: 'normal' },
-          }}
-        />
-      </RootStack.Navigator>
+        {isLoaded ? <Stack.Screen component={OrvaApp} name={RouteNames.ORVA_APP} /> : renderScreens(startUp)}
+        {renderScreens(alwaysAtRoot)}
+      </Stack.Navigator>
     </NavigationContainer>
   );
 }
-
-export const OrvaContainer = () => (
-  <ProvisionController>
-    <FadeThroughProvider>
-      <RootNavigator />
-    </FadeThroughProvider>
-  </ProvisionController>
-);

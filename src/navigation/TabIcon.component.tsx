@@ -1,27 +1,22 @@
 import { useEffect, useState, type ComponentProps } from 'react';
 import IconWithBadge from '../components/IconWithBadge.component';
 import { isMobileEdition } from '../flags/featureFlags';
-import { getBadgeCount } from '../settings/moreBadge';
-import { createHookFromSelector } from '../state/hooks';
+import { useAppSelector } from '../state/hooks';
+import { getBadgeCount } from './moreBadge';
 
 type IconProps = Pick<ComponentProps<typeof IconWithBadge>, 'name' | 'color' | 'size' | 'style'>;
 
-const useUnreadCount = createHookFromSelector(({ app }) => app.badgeCount);
-const useGreetings = createHookFromSelector(({ voicemailGreetings }) => voicemailGreetings.data);
-const useSeenAlerts = createHookFromSelector(({ session }) => session.ftuAlerts);
-const useIsMobileOrFreemium = createHookFromSelector(isMobileEdition);
-
 /** Shows how many messages are unread. */
 export function CommunicationIcon(props: IconProps) {
-  const badgeCount = useUnreadCount();
+  const badgeCount = useAppSelector(({ app }) => app.badgeCount);
   return <IconWithBadge {...props} badgeCount={badgeCount} hasBadge={badgeCount > 0} />;
 }
 
 /** Shows how many hints about settings are open. */
 export function ConnectedMoreIcon(props: IconProps) {
-  const greetings = useGreetings();
-  const seen = useSeenAlerts();
-  const isMobileOrFreemium = useIsMobileOrFreemium();
+  const greetings = useAppSelector(({ voicemailGreetings }) => voicemailGreetings.data);
+  const seen = useAppSelector(({ session }) => session.ftuAlerts);
+  const isMobileOrFreemium = useAppSelector(isMobileEdition);
   const [badgeCount, setBadgeCount] = useState(0);
 
   useEffect(() => {

@@ -1,21 +1,21 @@
 import { createBottomTabNavigator, type BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
-import { use, useEffect, useState, type ComponentType } from 'react';
+import { use, useState, type ComponentType } from 'react';
 import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { FadeThroughContext } from '../components/FadeThroughProvider.component';
 import type { IconName } from '../components/iconGlyphMap';
 import IconWithBadge from '../components/IconWithBadge.component';
-import { isMobileEdition } from '../flags/featureFlags';
+import { useIsMobileEdition } from '../flags/useIsMobileEdition';
 import { translate, type TextKey } from '../i18n/translate';
 import { useDeepLinkUrl } from '../state/appHooks';
-import { createHookFromSelector } from '../state/hooks';
+import { useAppSelector } from '../state/hooks';
 import { getInitialRouteName, getTabs } from './accountTabs';
+import { getScreens } from './appScreens';
 import MainNavFade from './MainNavFade.transition';
 import { NavigationService } from './NavigationService';
 import { getTabBarOptions } from './navigatorOptions';
 import { Tabs, type TabName } from './routes';
 import { CommunicationIcon, ConnectedMoreIcon } from './TabIcon.component';
-import { tabStacks } from './tabStacks';
 
 const ICON_SIZE = 22;
 
@@ -102,28 +102,15 @@ export function handleTabOptions({ name }: { name: string }): BottomTabNavigatio
   };
 }
 
-const useIsAppointmentsEnabled = createHookFromSelector(({ session }) => session.isAppointmentsEnabled);
-const useIsMobileEdition = createHookFromSelector(isMobileEdition);
-
-function useIsPastFirstFrame(): boolean {
-  const [isPast, setIsPast] = useState(false);
-  useEffect(() => {
-    const frame = requestAnimationFrame(() => setIsPast(true));
-    return () => cancelAnimationFrame(frame);
-  }, []);
-  return isPast;
-}
-
 const Tab = createBottomTabNavigator();
 
 /** The tabs of the account's edition. */
 export default function TabStack() {
   const { fadeIn, fadeOut } = use(FadeThroughContext);
   const deepLinkUrl = useDeepLinkUrl();
-  const isAppointmentsEnabled = useIsAppointmentsEnabled();
+  const isAppointmentsEnabled = useAppSelector(({ session }) => session.isAppointmentsEnabled);
   useIsMobileEdition();
-  // The first tab's content fades in from nothing: the bar does not wait for what nobody sees yet.
-  const hasContent = useIsPastFirstFrame();
+
   // Timed before the first tab draws anything.
   const [initialRouteName] = useState(() => {
     const name = getInitialRouteName(deepLinkUrl);
@@ -148,11 +135,11 @@ export default function TabStack() {
           fadeOut?.(() => NavigationService.navigate(route.name as TabName));
         },
       })}
-      screenLayout={({ children }) => (hasContent ? <MainNavFade>{children}</MainNavFade> : <></>)}
+      screenLayout={({ children }) => <MainNavFade>{children}</MainNavFade>}
       screenOptions={({ route }) => ({ ...getTabBarOptions(), ...handleTabOptions(route) })}
     >
       {getTabs(isAppointmentsEnabled).map((name) => (
-        <Tab.Screen getComponent={() => tabStacks[name]} key={name} name={name} />
+        <Tab.Screen component={getScreens().tabs[name]} key={name} name={name} />
       ))}
     </Tab.Navigator>
   );

@@ -1,6 +1,7 @@
 import type { RouteProp } from '@react-navigation/native';
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import type { ComponentType } from 'react';
+import type { TextKey} from '../i18n/translate';
 import { translate } from '../i18n/translate';
 import HeaderButton, { type HeaderButtonProps } from './headers/HeaderButton.component';
 import { modalStyle, slideFromBottom, slideFromRight } from './navigatorOptions';
@@ -30,10 +31,25 @@ export interface ScreenEntry {
   options: StackNavigationOptions | OptionsMaker['make'];
 }
 
-/** A place in a tab's stack. Without a component a placeholder stands there, under the screen's own header. */
-export type StackEntry = Omit<ScreenEntry, 'getComponent'> & Partial<Pick<ScreenEntry, 'getComponent'>>;
+/** Options that depend on the route's parameters; they are computed again whenever those change. */
+export const paramOptions =
+  <P extends object>(describe: (params: Partial<P>) => StackNavigationOptions) =>
+  ({ route }: ScreenProps<P>): StackNavigationOptions =>
+    describe(route.params ?? {});
 
-interface ModalHeader {
+/** A screen of a tab's stack under a plain title. */
+export const stackEntry = (
+  name: RouteName,
+  getComponent: ScreenEntry['getComponent'],
+  title?: TextKey,
+  options?: StackNavigationOptions,
+): ScreenEntry => ({
+  name,
+  getComponent,
+  options: () => ({ title: title ? translate(title) : '', headerTitleAllowFontScaling: false, ...options }),
+});
+
+export interface ModalHeader {
   title?: string;
   left?: HeaderButtonProps | null;
   right?: HeaderButtonProps | null;
@@ -46,11 +62,11 @@ interface ModalHeader {
 
 const slides = { fromRight: slideFromRight, fromBottom: slideFromBottom };
 
-/** The options of a modal screen, made anew whenever its parameters change. */
-export const modalOptions =
-  <P extends HeaderParams = HeaderParams>(describe: (params: Partial<P>) => ModalHeader) =>
-  ({ route }: ScreenProps<P>): StackNavigationOptions => {
-    const { title = '', left, right, slide, noSwipe, options } = describe(route.params ?? {});
+export type DescribeModal<P extends HeaderParams = HeaderParams> = (params: Partial<P>) => ModalHeader;
+
+export const modalOptions = <P extends HeaderParams = HeaderParams>(describe: DescribeModal<P>) =>
+  paramOptions<P>((params) => {
+    const { title = '', left, right, slide, noSwipe, options } = describe(params);
     return {
       ...modalStyle,
       ...(slide && slides[slide]),
@@ -60,7 +76,18 @@ export const modalOptions =
       headerRight: () => right && <HeaderButton position="right" {...right} />,
       ...options,
     };
-  };
+  });
+
+/** A screen of the modal stack, with the header that `describe` derives from its parameters. */
+export const modalEntry = <P extends HeaderParams = HeaderParams>(
+  name: RouteName,
+  getComponent: ScreenEntry['getComponent'],
+  describe: DescribeModal<P>,
+): ScreenEntry => ({ name, getComponent, options: modalOptions(describe) });
+
+export const coloredHeader = (backgroundColor: string): StackNavigationOptions => ({
+  headerStyle: { backgroundColor },
+});
 
 type Press = Pick<HeaderButtonProps, 'onPress' | 'backType' | 'disabled'>;
 

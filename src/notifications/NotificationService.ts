@@ -2,6 +2,7 @@ import { requestNotificationPermission } from '../device/devicePermissionHelpers
 import { createPushChannel, deletePushChannel, getPushToken, onPushToken } from '../host/push';
 import { dispatch } from '../state/access';
 import { logError } from '../utils/logError';
+import { DeviceActions } from './DeviceActions';
 
 const FORMER_CHANNEL = 'custom_notification_channel';
 const CHANNEL = {
@@ -11,7 +12,7 @@ const CHANNEL = {
 };
 
 const keepToken = (fcmToken: string): void => {
-  dispatch({ type: 'LOAD_FCM_TOKEN', fcmToken });
+  dispatch({ type: DeviceActions.LOAD_FCM_TOKEN, fcmToken });
 };
 
 let isFollowingToken = false;

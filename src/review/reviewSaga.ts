@@ -1,7 +1,12 @@
 import type { UnknownAction } from 'redux';
 import { call, put, select, takeEvery } from 'redux-saga/effects';
+import { AppointmentsActions } from '../appointments/AppointmentsActions';
+import { ContactActions } from '../contacts/ContactActions';
+import { TimelineActions } from '../conversations/TimelineActions';
 import type { RootState } from '../state/access';
 import { AppActions } from '../state/AppActions';
+import { NoteActions } from '../tasks/notes/NoteActions';
+import { TaskActions } from '../tasks/TaskActions';
 import { logError } from '../utils/logError';
 import { isNewConversation } from './newConversation';
 import { countOf } from './reviewRules';
@@ -36,10 +41,10 @@ export const trackAddTaskSaga = counting('task', ({ task }) => (isNew(task) ? 1 
 
 /** Counts what people do with the app: whoever uses it enough is once asked for a review. */
 export function* reviewSaga() {
-  yield takeEvery('CREATE_OR_UPDATE_CONTACTS', trackAddContactSaga);
-  yield takeEvery('MAKE_CALL', trackOutgoingCallSaga);
-  yield takeEvery('ENTER_TIMELINE', trackNewConversationSaga);
-  yield takeEvery('UPDATE_NOTE', trackAddNoteSaga);
-  yield takeEvery('BOOK_APPOINTMENT_SUCCESS', trackBookAppointmentSaga);
-  yield takeEvery('UPDATE_TASK', trackAddTaskSaga);
+  yield takeEvery(ContactActions.CREATE_OR_UPDATE, trackAddContactSaga);
+  yield takeEvery(ContactActions.MAKE_CALL, trackOutgoingCallSaga);
+  yield takeEvery(TimelineActions.ENTER_TIMELINE, trackNewConversationSaga);
+  yield takeEvery(NoteActions.UPDATE, trackAddNoteSaga);
+  yield takeEvery(AppointmentsActions.BOOK_APPOINTMENT_SUCCESS, trackBookAppointmentSaga);
+  yield takeEvery(TaskActions.UPDATE, trackAddTaskSaga);
 }

@@ -12,7 +12,7 @@ const usersMerge: Merge<ServiceUser, 'Users'> = {
   // The service's ids are texts, the columns hold numbers.
   values: ({ id, casId, email, familyName, givenName, phone }) => ({
     userId: Number(id),
-    casId: Number(casId) || undefined,
+    casId: casId === undefined ? undefined : Number(casId) || null,
     email,
     familyName,
     givenName,

@@ -1,4 +1,7 @@
 import dayjs from 'dayjs';
+import { SnoozeActions } from '../businessLine/callSettings/SnoozeActions';
+import { PhoneAccountActions } from '../businessLine/PhoneAccountActions';
+import { appProvisioningActions } from '../signUp/appProvisioningActions';
 import { patchReducer } from '../state/patchReducer';
 import { SessionActions } from '../state/SessionActions';
 import type { AccountDetails, NightlySnooze, PhoneAccount } from '../state/sessionTypes';
@@ -115,14 +118,14 @@ export const accountDetailsReducer = patchReducer(initialAccountDetails, {
   }),
   [AccountDetailsActions.CLEAR_STASH]: () => ({ stash: undefined }),
 
-  UPDATE_SNOOZE_SETTINGS: ({ utcEndTime, endTime, endWindow }: SnoozeSettings) => ({
+  [SnoozeActions.UPDATE_SNOOZE_SETTINGS]: ({ utcEndTime, endTime, endWindow }: SnoozeSettings) => ({
     snoozeSettings: { utcEndTime, endTime, endWindow },
   }),
-  REMOVE_SNOOZE_SETTINGS: () => ({ snoozeSettings: null }),
-  UPDATE_NIGHTLY_SNOOZE_SETTINGS: ({ nightlySnooze }: { nightlySnooze: NightlySnooze }) => ({
+  [SnoozeActions.REMOVE_SNOOZE_SETTINGS]: () => ({ snoozeSettings: null }),
+  [SnoozeActions.UPDATE_NIGHTLY_SNOOZE_SETTINGS]: ({ nightlySnooze }: { nightlySnooze: NightlySnooze }) => ({
     nightlySnoozeSettings: nightlySnooze,
   }),
-  PHONE_ACCOUNT_LOAD_SUCCESS: (
+  [PhoneAccountActions.LOAD_SUCCESS]: (
     { phoneAccount }: { phoneAccount?: PhoneAccount | null },
     { snoozeSettings },
   ) => {
@@ -133,7 +136,7 @@ export const accountDetailsReducer = patchReducer(initialAccountDetails, {
     };
   },
 
-  APP_PROVISIONING_SUCCESS: () => ({ isMobileSignup: true }),
+  [appProvisioningActions.SUCCESS]: () => ({ isMobileSignup: true }),
   START_DELETE_APP_ID: () => ({ isDeletingAccount: true, isDeletingAccountSuccessful: false }),
   DELETE_APP_ID_SUCCESS: () => ({ isDeletingAccount: false, isDeletingAccountSuccessful: true }),
   DELETE_APP_ID_FAIL: ({ errors }: Failure) => ({

@@ -1,3 +1,6 @@
+import { AppointmentsActions } from '../appointments/AppointmentsActions';
+import { SnoozeActions } from '../businessLine/callSettings/SnoozeActions';
+import { PhoneAccountActions } from '../businessLine/PhoneAccountActions';
 import type { Patch } from '../state/patchReducer';
 import type {
   AutoReply,
@@ -23,32 +26,40 @@ function withAutoReply(state: SessionState, type: AutoReplyType, change: AutoRep
 
 /** The session's copy of the business line and of the appointment switches, kept by other capabilities' actions. */
 export const phoneAccountCases: Record<string, Patch<SessionState>> = {
-  PHONE_ACCOUNT_LOAD_SUCCESS: ({ phoneAccount }: { phoneAccount?: PhoneAccount | null }, state) => ({
+  [PhoneAccountActions.LOAD_SUCCESS]: ({ phoneAccount }: { phoneAccount?: PhoneAccount | null }, state) => ({
     phoneAccount: phoneAccount ?? state.phoneAccount,
     phoneAccountLoaded: true,
     phoneAccountError: null,
   }),
-  PHONE_ACCOUNT_LOAD_ERROR: ({ errors }: { errors: string[] }) => ({ errors, phoneAccountError: errors }),
-  PHONE_ACCOUNT_CLEAR_ERRORS: () => ({ errors: null, phoneAccountError: null }),
-  REMOVE_LOCAL_PHONE_ACCOUNT: () => ({ phoneAccount: { unregistered: true }, phoneAccountLoaded: true }),
-  OBL_SET: () => ({ phoneAccountNotSet: false }),
-  OBL_NOT_SET: () => ({ phoneAccountNotSet: true }),
-  LOAD_INCOMING_CONTACT_ID: ({
+  [PhoneAccountActions.LOAD_ERROR]: ({ errors }: { errors: string[] }) => ({
+    errors,
+    phoneAccountError: errors,
+  }),
+  [PhoneAccountActions.CLEAR_ERRORS]: () => ({ errors: null, phoneAccountError: null }),
+  [PhoneAccountActions.REMOVE_LOCAL]: () => ({
+    phoneAccount: { unregistered: true },
+    phoneAccountLoaded: true,
+  }),
+  [PhoneAccountActions.OBL_SET]: () => ({ phoneAccountNotSet: false }),
+  [PhoneAccountActions.OBL_NOT_SET]: () => ({ phoneAccountNotSet: true }),
+  [PhoneAccountActions.LOAD_INCOMING_CONTACT_ID]: ({
     oplIncomingContactRecordId,
   }: Pick<SessionState, 'oplIncomingContactRecordId'>) => ({ oplIncomingContactRecordId }),
 
-  UPDATE_ACTIVE_REPLY: (
+  [PhoneAccountActions.UPDATE_AUTO_REPLY_ACTIVE]: (
     { autoReplyType, active }: { autoReplyType: AutoReplyType; active: boolean },
     state,
   ) => withAutoReply(state, autoReplyType, { active }),
-  UPDATE_AUTO_REPLY_BODY: ({ autoReplyType, body }: { autoReplyType: AutoReplyType; body: string }, state) =>
-    withAutoReply(state, autoReplyType, { body }),
+  [PhoneAccountActions.UPDATE_AUTO_REPLY_BODY]: (
+    { autoReplyType, body }: { autoReplyType: AutoReplyType; body: string },
+    state,
+  ) => withAutoReply(state, autoReplyType, { body }),
 
-  DELETE_CALL_FORWARDING_NUMBER_PENDING: ({ id }: { id: string }, state) =>
+  [PhoneAccountActions.DELETE_CALL_FORWARDING_NUMBER_PENDING]: ({ id }: { id: string }, state) =>
     withDetails(state, {
       callForwardingNumbers: forwardingNumbers(state).filter((number) => number.id !== id),
     }),
-  UPDATE_CALL_FORWARDING_NUMBER_PENDING: (
+  [PhoneAccountActions.UPDATE_CALL_FORWARDING_NUMBER_PENDING]: (
     { updatedCallForwardingNumber: change }: { updatedCallForwardingNumber: CallForwardingNumber },
     state,
   ) => {
@@ -58,9 +69,9 @@ export const phoneAccountCases: Record<string, Patch<SessionState>> = {
       callForwardingNumbers: [...numbers.filter((number) => number !== stored), { ...stored, ...change }],
     });
   },
-  CREATE_CALL_FORWARDING_NUMBER_COMLPETE: () => ({}),
+  [PhoneAccountActions.CREATE_CALL_FORWARDING_NUMBER_COMLPETE]: () => ({}),
 
-  UPDATE_BUSINESS_HOURS_SETTINGS: (
+  [SnoozeActions.UPDATE_BUSINESS_HOURS_SETTINGS]: (
     { businessHours, businessHoursType }: Pick<PhoneLineDetails, 'businessHours' | 'businessHoursType'>,
     state,
   ) => withDetails(state, { businessHours, businessHoursType }),
@@ -69,14 +80,17 @@ export const phoneAccountCases: Record<string, Patch<SessionState>> = {
     state,
   ) => withDetails(state, { voicemailGreetingId }),
 
-  LIST_INTEGRATIONS_PENDING: ({ isAppointmentsEnabled, types }: AppointmentAnswer) => ({
+  [AppointmentsActions.LIST_INTEGRATIONS_PENDING]: ({ isAppointmentsEnabled, types }: AppointmentAnswer) => ({
     isAppointmentsEnabled: isAppointmentsEnabled ?? hasEntries(types),
     isAwaitingAppointmentTypes: !(isAppointmentsEnabled ?? hasEntries(types)),
   }),
-  LIST_INTEGRATIONS_SUCCESS: ({ isAwaitingAppointmentTypes, integrations }: AppointmentAnswer) => ({
+  [AppointmentsActions.LIST_INTEGRATIONS_SUCCESS]: ({
+    isAwaitingAppointmentTypes,
+    integrations,
+  }: AppointmentAnswer) => ({
     isAwaitingAppointmentTypes: isAwaitingAppointmentTypes ?? hasEntries(integrations),
   }),
-  LIST_TYPES_REMOTE_SUCCESS: ({ isAppointmentsEnabled, types }: AppointmentAnswer) => ({
+  [AppointmentsActions.LIST_TYPES_REMOTE_SUCCESS]: ({ isAppointmentsEnabled, types }: AppointmentAnswer) => ({
     isAppointmentsEnabled: isAppointmentsEnabled ?? hasEntries(types),
     isAwaitingAppointmentTypes: false,
   }),

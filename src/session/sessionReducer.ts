@@ -1,6 +1,8 @@
+import { DeviceActions } from '../notifications/DeviceActions';
 import { patchReducer, type Patch } from '../state/patchReducer';
 import { SessionActions } from '../state/SessionActions';
 import type { Account, CurrentUser } from '../state/sessionTypes';
+import { GoogleApiInfoActions } from './GoogleApiInfoActions';
 import { phoneAccountCases } from './phoneAccountCases';
 import { initialSession, type SessionState } from './sessionState';
 import { UserActions } from './UserActions';
@@ -23,7 +25,6 @@ const signedOut = {
   account: null,
   isLoggingIn: false,
   isLoggedIn: false,
-  isLoggingOut: false,
   token: null,
   tokenExpiration: null,
 };
@@ -45,7 +46,6 @@ const sessionCases: Record<string, Patch<SessionState>> = {
     token,
     tokenExpiration: tokenExpiration ?? null,
   }),
-  [SessionActions.LOGOUT]: (_action, { isLoggedIn }) => ({ isLoggingOut: isLoggedIn }),
   [SessionActions.LOGOUT_SUCCESS]: () => ({
     ...signedOut,
     errors: null,
@@ -100,8 +100,10 @@ const sessionCases: Record<string, Patch<SessionState>> = {
   [SessionActions.SET_FTU_ALERTS]: ({ payload }: { payload: string }, state) => ({
     ftuAlerts: { ...state.ftuAlerts, [payload]: true },
   }),
-  GOOGLE_API_INFO_SUCCESS: ({ googleApiInfo }: Pick<SessionState, 'googleApiInfo'>) => ({ googleApiInfo }),
-  LOAD_FCM_TOKEN: ({ fcmToken }: Pick<SessionState, 'fcmToken'>) => ({ fcmToken }),
+  [GoogleApiInfoActions.SUCCESS]: ({ googleApiInfo }: Pick<SessionState, 'googleApiInfo'>) => ({
+    googleApiInfo,
+  }),
+  [DeviceActions.LOAD_FCM_TOKEN]: ({ fcmToken }: Pick<SessionState, 'fcmToken'>) => ({ fcmToken }),
   [UserActions.FETCH_CURRENT_SUCCESS]: ({ currentUser }: { currentUser: CurrentUser }) => ({
     currentUser,
     errors: null,

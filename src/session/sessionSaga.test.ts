@@ -228,6 +228,17 @@ describe('signing out', () => {
     await settle();
     expect(store.log.filter((type) => type === 'SESSION_LOGOUT_SUCCESS')).toHaveLength(1);
   });
+
+  test('after a refused token while nobody is signed in removes both tokens', async () => {
+    const store = start();
+    await storeRefreshToken('left-over');
+    store.dispatch({ type: SessionActions.REFRESH_AUTH_TOKENS_SUCCESS, authToken: 'rejected' });
+    expect(store.getState().session.token).toBe('rejected');
+    store.dispatch(SessionActions.logout(true));
+    await settle();
+    expect(store.getState().session.token).toBeNull();
+    expect(await readRefreshToken()).toBeFalsy();
+  });
 });
 
 describe('users', () => {

@@ -1,33 +1,36 @@
 import { all, call, delay, put, race, select, takeEvery, takeLeading } from 'redux-saga/effects';
 import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
+import { eventName } from '../analytics/eventName';
 import { FeatureFlagActions } from '../analytics/FeatureFlagActions';
 import { getAuthTokens, refreshAuthTokens, type AuthTokens } from '../api/authApi';
 import { clearRefreshToken, readRefreshToken, storeRefreshToken } from '../api/refreshTokenEntry';
+import { requestFlow } from '../api/requestFlow';
 import { VTGraphQL } from '../api/VTGraphQL';
+import { SmsActions } from '../conversations/SmsActions';
 import { isMobileEdition } from '../flags/featureFlags';
 import { NavigationService } from '../navigation/NavigationService';
 import { RouteNames } from '../navigation/routes';
+import { DeviceActions } from '../notifications/DeviceActions';
 import { registerDevice, removeDevice } from '../notifications/notificationApi';
-import type { RootState } from '../state/access';
+import { getState, type RootState } from '../state/access';
 import { AppActions } from '../state/AppActions';
 import { SessionActions } from '../state/SessionActions';
-import type { ReconsideredUser, VettedUser } from '../state/sessionTypes';
 import { logError } from '../utils/logError';
 import { AccountDetailsActions } from './AccountDetailsActions';
+import { AccountListActions } from './AccountListActions';
 import {
   accountDetailsSaga,
   checkAccountSaga,
   removeFeatureFlagSaga,
   setAccountSaga,
   updateFeatureFlagsSaga,
-} from './accountFlows';
+} from './accountSagas';
+import { GoogleApiInfoActions } from './GoogleApiInfoActions';
 import { getAppConfig, getGoogleApiInfo, listAccounts } from './sessionApi';
 import { getSession } from './sessionSelectors';
 import type { SessionState } from './sessionState';
 import { reconsiderUser, verifyUser } from './usersApi';
-
-type Answer<Call extends (...args: never[]) => Promise<unknown>> = Awaited<ReturnType<Call>>;
 
 /** Secure storage that fails must not keep a flow from reporting its own outcome. */
 function* forgetRefreshToken() {
@@ -67,62 +70,50 @@ export function* refreshAuthTokensSaga({ token }: ReturnType<typeof SessionActio
   }
 }
 
-function* listAccountsSaga() {
-  yield put({ type: 'LIST_ACCOUNTS_PENDING' });
-  try {
-    const entities: Answer<typeof listAccounts> = yield call(listAccounts);
-    yield put({ type: 'LIST_ACCOUNTS_SUCCESS', entities });
-  } catch (error) {
-    yield call(logError, 'listAccountsSaga', error);
-    yield put({ type: 'LIST_ACCOUNTS_FAIL', errors: ['error fetching accounts'] });
-  }
-}
-
-function* googleApiInfoSaga() {
-  try {
-    const googleApiInfo: Answer<typeof getGoogleApiInfo> = yield call(getGoogleApiInfo);
-    yield put({ type: 'GOOGLE_API_INFO_SUCCESS', googleApiInfo });
-  } catch (error) {
-    yield call(logError, 'googleApiInfoSaga', error);
-    yield put({ type: 'GOOGLE_API_INFO_FAIL', errors: ['error retrieving googleApiInfo'] });
-  }
-}
-
-function* appConfigSaga() {
-  try {
-    const entries: Answer<typeof getAppConfig> = yield call(getAppConfig);
-    const appConfig = Object.fromEntries(entries.map(({ key, value }) => [key, value]));
-    const isStandalone: boolean = yield select(isMobileEdition);
-    yield put({ type: SessionActions.APP_CONFIG_SUCCESS, appConfig });
-    Analytics.trackDev(AnalyticsEvents.APP_CONFIG_SET, { isStandalone });
-  } catch (error) {
-    yield call(logError, 'appConfigSaga', error);
-    yield put({ type: SessionActions.APP_CONFIG_FAILURE, errors: ['error retrieving appConfig'] });
-  }
-}
-
 export function* loginSuccessSaga() {
-  yield call(listAccountsSaga);
-  yield call(googleApiInfoSaga);
-  yield call(appConfigSaga);
+  yield* requestFlow('listAccountsSaga', {
+    pending: { type: AccountListActions.PENDING },
+    request: listAccounts,
+    success: (entities) => ({ type: AccountListActions.SUCCESS, entities }),
+    fail: { type: AccountListActions.FAIL, errors: ['error fetching accounts'] },
+  });
+  yield* requestFlow('googleApiInfoSaga', {
+    request: getGoogleApiInfo,
+    success: (googleApiInfo) => ({ type: GoogleApiInfoActions.SUCCESS, googleApiInfo }),
+    fail: { type: GoogleApiInfoActions.FAIL, errors: ['error retrieving googleApiInfo'] },
+  });
+  const hasConfig = yield* requestFlow('appConfigSaga', {
+    request: getAppConfig,
+    success: (entries) => ({
+      type: SessionActions.APP_CONFIG_SUCCESS,
+      appConfig: Object.fromEntries(entries.map(({ key, value }) => [key, value])),
+    }),
+    fail: { type: SessionActions.APP_CONFIG_FAILURE, errors: ['error retrieving appConfig'] },
+  });
+  if (hasConfig)
+    Analytics.trackDev(AnalyticsEvents.APP_CONFIG_SET, { isStandalone: isMobileEdition(getState()) });
 }
 
 /** How long a sign-out waits for the service to forget the device. */
-const REMOVAL_LIMIT = 3000;
+const REMOVAL_LIMIT_MS = 3000;
 
 const signOutFailed = { type: SessionActions.LOGOUT_FAIL, errors: ['error logging out'] };
 
 export function* logoutSaga({ skipRemoveDevice }: ReturnType<typeof SessionActions.logout>) {
-  const { fcmToken, isLoggedIn }: SessionState = yield select(getSession);
-  // A request that was refused after the sign-out must not send the next user back to the start.
-  if (skipRemoveDevice && !isLoggedIn) return;
+  const { fcmToken, isLoggedIn, token: rejectedToken }: SessionState = yield select(getSession);
+  if (skipRemoveDevice && !isLoggedIn) {
+    // The rejected tokens go, but whoever is signing in meanwhile is not sent back to the start.
+    if (rejectedToken) yield put({ type: SessionActions.LOGOUT_SUCCESS });
+    yield call(forgetRefreshToken);
+    return;
+  }
   try {
     // The removal needs the session that the next steps clear. Just after a start it also waits for the token.
     if (!skipRemoveDevice && isLoggedIn)
-      yield race([call(removeDevice, { fcm_token: fcmToken }), delay(REMOVAL_LIMIT)]);
+      yield race([call(removeDevice, { fcm_token: fcmToken }), delay(REMOVAL_LIMIT_MS)]);
     const { token }: SessionState = yield select(getSession);
     if (!token) yield put(signOutFailed);
-    if (!skipRemoveDevice) yield put({ type: 'CLEAR_MESSAGE_STATES' });
+    if (!skipRemoveDevice) yield put({ type: SmsActions.CLEAR_MESSAGE_STATES });
     yield put({ type: SessionActions.LOGOUT_SUCCESS });
     VTGraphQL.close();
     yield call(clearRefreshToken);
@@ -132,7 +123,7 @@ export function* logoutSaga({ skipRemoveDevice }: ReturnType<typeof SessionActio
     yield put(signOutFailed);
     yield call(forgetRefreshToken);
   }
-  yield put({ type: 'RESET_SMS_SYNC' });
+  yield put({ type: SmsActions.RESET_SYNC });
   yield put({ type: FeatureFlagActions.CLEAR });
   yield put(AppActions.setLoaded(false));
 }
@@ -140,43 +131,41 @@ export function* logoutSaga({ skipRemoveDevice }: ReturnType<typeof SessionActio
 export function* registerDeviceSaga() {
   const fcmToken: string | null | undefined = yield select(({ session }: RootState) => session.fcmToken);
   if (!fcmToken) return;
-  try {
-    yield call(registerDevice, { fcm_token: fcmToken });
-    yield put({ type: 'DEVICE_REGISTER_SUCCESS' });
-  } catch (error) {
-    yield call(logError, 'registerDeviceSaga', error);
-    yield put({ type: 'DEVICE_REGISTER_FAIL' });
-  }
+  yield* requestFlow('registerDeviceSaga', {
+    request: () => registerDevice({ fcm_token: fcmToken }),
+    success: () => ({ type: DeviceActions.REGISTER_SUCCESS }),
+    fail: { type: DeviceActions.REGISTER_FAIL },
+  });
 }
 
 export function* verifyUserSaga({ verifyUserForm }: ReturnType<typeof SessionActions.verifyUser>) {
-  yield put({ type: SessionActions.VERIFY_USER_PENDING });
-  try {
-    const vettedUser: VettedUser | undefined = yield call(verifyUser, verifyUserForm);
-    yield put({ type: SessionActions.VERIFY_USER_SUCCESS, vettedUser });
-  } catch {
-    yield put({ type: SessionActions.VERIFY_USER_FAIL, error: ['Failed to verify user from GraphQL'] });
-  }
+  yield* requestFlow('verifyUserSaga', {
+    pending: { type: SessionActions.VERIFY_USER_PENDING },
+    request: () => verifyUser(verifyUserForm),
+    success: (vettedUser) => ({ type: SessionActions.VERIFY_USER_SUCCESS, vettedUser }),
+    fail: { type: SessionActions.VERIFY_USER_FAIL, error: ['Failed to verify user from GraphQL'] },
+  });
 }
 
 export function* reconsiderUserSaga({
   reconsiderUserForm,
 }: ReturnType<typeof SessionActions.reconsiderUser>) {
-  yield put({ type: SessionActions.RECONSIDER_USER_PENDING });
-  try {
-    const reconsideredUser: ReconsideredUser = yield call(reconsiderUser, reconsiderUserForm);
-    yield put({ type: SessionActions.RECONSIDER_USER_SUCCESS, reconsideredUser });
-    Analytics.trackDev(`${AnalyticsEvents.USER_VERIFICATION_RECONSIDER} - ${reconsideredUser.status}`);
-  } catch {
-    yield put({ type: SessionActions.RECONSIDER_USER_FAIL, error: ['Error reconsider user from GraphQL'] });
-  }
+  yield* requestFlow('reconsiderUserSaga', {
+    pending: { type: SessionActions.RECONSIDER_USER_PENDING },
+    request: () => reconsiderUser(reconsiderUserForm),
+    success: (reconsideredUser) => {
+      Analytics.trackDev(eventName(AnalyticsEvents.USER_VERIFICATION_RECONSIDER, reconsideredUser.status));
+      return { type: SessionActions.RECONSIDER_USER_SUCCESS, reconsideredUser };
+    },
+    fail: { type: SessionActions.RECONSIDER_USER_FAIL, error: ['Error reconsider user from GraphQL'] },
+  });
 }
 
 /** The signed-in session from the code of the web page to the sign-out. */
 export function* sessionSaga() {
   yield all([
     takeEvery(AccountDetailsActions.LOAD, accountDetailsSaga),
-    takeEvery('LOAD_FCM_TOKEN', registerDeviceSaga),
+    takeEvery(DeviceActions.LOAD_FCM_TOKEN, registerDeviceSaga),
     takeEvery(SessionActions.FETCH_AUTH_TOKENS, fetchAuthTokensSaga),
     takeEvery(SessionActions.REFRESH_AUTH_TOKENS, refreshAuthTokensSaga),
     takeEvery(SessionActions.LOGIN_SUCCESS, loginSuccessSaga),

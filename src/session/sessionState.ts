@@ -26,8 +26,6 @@ export interface SessionState {
   isAwaitingAppointmentTypes: boolean;
   isLoggingIn: boolean;
   isLoggedIn: boolean;
-  /** A sign-out waits for the service to forget the device. */
-  isLoggingOut: boolean;
   /** Null until the network listener has reported once. */
   isNetworkConnected: boolean | null;
   oplIncomingContactRecordId: string | null;
@@ -59,7 +57,6 @@ export const initialSession: SessionState = {
   isAwaitingAppointmentTypes: false,
   isLoggingIn: false,
   isLoggedIn: false,
-  isLoggingOut: false,
   isNetworkConnected: null,
   oplIncomingContactRecordId: null,
   lastViewedVersion: 0,

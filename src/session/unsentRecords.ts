@@ -1,7 +1,7 @@
 import { Q } from '@nozbe/watermelondb';
 import { getRecordCount } from '../database/recordHelpers';
 import { SyncStatus } from '../database/syncStatus';
-import { showAlert } from '../host/alert';
+import { confirm } from '../device/confirm';
 import { translate } from '../i18n/translate';
 
 const { CREATED, DELETED, UPDATED } = SyncStatus;
@@ -18,19 +18,10 @@ async function countUnsent(): Promise<number> {
 /** Another account takes the place of the records on the phone. What only the phone has goes with the user's word. */
 export async function mayReplaceRecords(): Promise<boolean> {
   if ((await countUnsent()) === 0) return true;
-  return new Promise((resolve) =>
-    showAlert(
-      translate('localDatabase.unsent.header'),
-      translate('localDatabase.unsent.text'),
-      [
-        { text: translate('localDatabase.unsent.keep'), onPress: () => resolve(false) },
-        {
-          text: translate('localDatabase.unsent.replace'),
-          style: 'destructive',
-          onPress: () => resolve(true),
-        },
-      ],
-      { cancelable: false },
-    ),
-  );
+  return confirm({
+    title: translate('localDatabase.unsent.header'),
+    message: translate('localDatabase.unsent.text'),
+    confirmText: translate('localDatabase.unsent.replace'),
+    cancelText: translate('localDatabase.unsent.keep'),
+  });
 }

@@ -1,5 +1,6 @@
 import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
+import { eventName } from '../analytics/eventName';
 import { requireField } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
 import type { CurrentUser, ReconsiderForm, VerificationForm } from '../state/sessionTypes';
@@ -81,7 +82,7 @@ export async function updateUserProfile(profile: CurrentUser): Promise<void> {
 export async function verifyUser(userInfo: VerificationForm) {
   const { data } = await VTGraphQL.mutate({ mutation: verifyUserMutation, variables: { userInfo } });
   const outcome = data?.verifyUser?.passed === true ? AnalyticsEvents.SUCCESS : AnalyticsEvents.FAILURE;
-  Analytics.trackDev(`${AnalyticsEvents.USER_VERIFICATION} - ${outcome}`);
+  Analytics.trackDev(eventName(AnalyticsEvents.USER_VERIFICATION, outcome));
   return data?.verifyUser;
 }
 

@@ -4,12 +4,10 @@ import { openUrl } from '../host/linking';
 import { translate, type TextKey } from '../i18n/translate';
 import { TERMS_URL, TermsType } from '../session/legalTerms';
 import { getOpenAccountId } from '../session/sessionSelectors';
-import { createHookFromSelector } from '../state/hooks';
+import { useAppSelector } from '../state/hooks';
 import { logError } from '../utils/logError';
 import { AboutScreen, type AboutRow } from './About.screen';
 import { useIsOrvaPhoneSetUp } from './useSettings';
-
-const useAppId = createHookFromSelector((state) => getOpenAccountId(state) || 'Unknown');
 
 const openPage = (type: TermsType) => (): void => {
   openUrl(TERMS_URL[type]).catch((error) => logError('Unable to open the terms', error));
@@ -26,7 +24,7 @@ const legalRow = (label: TextKey, type: TermsType): AboutRow => ({
 /** Which account and version this is, and the legal pages. */
 export function AboutContainer() {
   const infoItems: AboutRow[] = [
-    { label: 'App ID', description: useAppId() },
+    { label: 'App ID', description: useAppSelector((state) => getOpenAccountId(state) || 'Unknown') },
     { label: translate('version'), description: getVersion() },
   ];
   const menuItems = [

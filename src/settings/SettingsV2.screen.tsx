@@ -4,22 +4,19 @@ import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { SnoozeButton } from '../calling/SnoozeButton.component';
 import ListItem from '../components/listItem/ListItem.component';
 import { Divider } from '../components/listItem/ListItemParts';
+import { Logo } from '../components/Logo.component';
 import Page from '../components/Page.component';
 import { FeatureFlags, isFeatureFlagEnabled } from '../flags/featureFlags';
 import { useIsMobileEdition } from '../flags/useIsMobileEdition';
 import LearnBasicsComponent from '../learning/LearnButton.component';
 import { dispatch, getState } from '../state/access';
-import { createHookFromSelector } from '../state/hooks';
+import { useAppSelector } from '../state/hooks';
 import { SessionActions } from '../state/SessionActions';
-import { LogoPicture } from '../static/images/sessionPictures';
 import { spacing } from '../theme/DesignSystem';
 import { hasBusinessLineOption, type SettingsOption } from './settingsOptions';
 import { useHeaderUser, useIsOrvaPhoneSetUp, useOptions, useSettings } from './useSettings';
 
 const LOGO_SIZE = 48;
-
-const useFtuAlerts = createHookFromSelector(({ session }) => session.ftuAlerts);
-const useVoicemailGreetings = createHookFromSelector(({ voicemailGreetings }) => voicemailGreetings.data);
 
 const logout = (): void => void dispatch(SessionActions.logout());
 const setFtuAlert = (alert: string): void => void dispatch(SessionActions.setFtuAlert(alert));
@@ -39,8 +36,8 @@ export function SettingsV2() {
     isMobileOrFreemium: useIsMobileEdition(),
     logout,
     setFtuAlert,
-    ftuAlerts: useFtuAlerts(),
-    voicemailGreetings: useVoicemailGreetings(),
+    ftuAlerts: useAppSelector(({ session }) => session.ftuAlerts),
+    voicemailGreetings: useAppSelector(({ voicemailGreetings }) => voicemailGreetings.data),
   });
   return (
     <Page isScrollView testID="test-id-settings-v2-screen">
@@ -54,7 +51,7 @@ export function SettingsV2() {
       {hasBusinessLineOption() && <Divider fullWidth hasLeadingPadding />}
       <Options options={bottomOptions} />
       <View style={styles.logo}>
-        <LogoPicture size={LOGO_SIZE} />
+        <Logo size={LOGO_SIZE} />
       </View>
     </Page>
   );

@@ -1,6 +1,6 @@
 import { platformConfigurations } from '../flags/platformConfigurations';
 import { initialSession } from '../session/sessionState';
-import { configureStore } from '../store/store';
+import { configureStore } from '../store/configureStore';
 import { getLowerOptions, getMainOptions } from './settingsOptions';
 
 jest.mock('../host/storage', () => ({ storage: { getItem: async () => null, setItem: async () => {} } }));

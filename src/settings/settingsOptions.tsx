@@ -1,4 +1,5 @@
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
+import { eventName } from '../analytics/eventName';
 import type { IconName } from '../components/iconGlyphMap';
 import type { ListItemProps } from '../components/listItem/ListItem.component';
 import { LeadingIcon, TrailingChevron } from '../components/listItem/ListItemParts';
@@ -152,7 +153,7 @@ export function getLowerOptions({ isMobileOrFreemium, logout, ...desktop }: Lowe
       LEARNING_AND_SUPPORT,
       show.showLearnSupportScreen,
     ),
-    option('import', 'settingsScreen.import.title', 'import', `${ADD_CONTACT} - ${IMPORT_CONTACTS}`, () =>
+    option('import', 'settingsScreen.import.title', 'import', eventName(ADD_CONTACT, IMPORT_CONTACTS), () =>
       show.showImportContacts(),
     ),
     option('rss', 'settingsScreen.feedback.title', 'rss', FEEDBACK, () => show.showFeedbackForm()),

@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions } from 'react-native';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import Avatar from '../components/Avatar.component';
 import ButtonWithIcon from '../components/ButtonWithIcon.component';
+import Icon from '../components/Icon.component';
 import Pressable from '../components/Pressable.component';
 import { Column, Row } from '../components/RowOrColumn.component';
 import { FeatureFlags, isFeatureFlagEnabled } from '../flags/featureFlags';
@@ -49,14 +50,8 @@ function TrailingControl({ opensProfile }: { opensProfile: boolean }) {
       trackId={SHARE_NUMBER_SETTINGS}
       trackMeta={{ source: SETTINGS }}
     >
-      <Row center="all">
-        <ButtonWithIcon
-          backgroundColor="transparent"
-          iconColor={colors.colorLink}
-          iconSize={12}
-          name="contact_card"
-          size={24}
-        />
+      <Row center="all" style={styles.shareContent}>
+        <Icon color={colors.colorLink} name="contact_card" size={12} />
         <Typography.body2>Share</Typography.body2>
       </Row>
     </Pressable>
@@ -107,6 +102,7 @@ export const settingsUserHeader = (props: Props): StackNavigationOptions => ({
 
 const styles = StyleSheet.create({
   tabTitle: { marginTop: 2 },
+  shareContent: { minHeight: 24, gap: spacing.s1 },
   share: {
     minWidth: 84,
     paddingHorizontal: spacing.s2,

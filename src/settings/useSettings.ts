@@ -1,20 +1,14 @@
-import { useNavigation } from '@react-navigation/native';
-import type { StackNavigationProp } from '@react-navigation/stack';
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { FeatureFlags } from '../flags/featureFlags';
 import { isOrvaPhoneSetUp } from '../flags/lineChecks';
 import { getPlatformConfiguration } from '../flags/platformConfigurations';
 import { useIsFeatureFlagEnabled } from '../flags/useIsFeatureFlagEnabled';
+import { checkCallerIdEnabled, isGreetingHintOpen } from '../navigation/moreBadge';
+import { useHeaderActions } from '../navigation/useHeaderActions';
 import { useCurrentUser } from '../session/sessionHooks';
-import { createHookFromSelector } from '../state/hooks';
+import { createHookFromSelector, useAppSelector } from '../state/hooks';
 import type { CurrentUser } from '../state/sessionTypes';
-import { checkCallerIdEnabled, isGreetingHintOpen } from './moreBadge';
 import { getLowerOptions, getMainOptions, type SettingsOption } from './settingsOptions';
-
-const usePhoneNumber = createHookFromSelector(
-  ({ session }) => session.phoneAccount?.phoneNumber ?? undefined,
-);
-const useVanityName = createHookFromSelector(({ session }) => session.phoneAccount?.vanityName ?? undefined);
 
 export const useIsOrvaPhoneSetUp = createHookFromSelector(() => isOrvaPhoneSetUp());
 
@@ -27,17 +21,13 @@ interface HeaderUser {
 /** Whom the header of the settings names. */
 export const useHeaderUser = (): HeaderUser => ({
   currentUser: useCurrentUser(),
-  oblVanityName: useVanityName(),
-  orvaPhoneNumber: usePhoneNumber(),
+  oblVanityName: useAppSelector(({ session }) => session.phoneAccount?.vanityName ?? undefined),
+  orvaPhoneNumber: useAppSelector(({ session }) => session.phoneAccount?.phoneNumber ?? undefined),
 });
 
 /** Hands the header its user, and tells what the hub may show. */
 export function useSettings({ currentUser, oblVanityName, orvaPhoneNumber }: HeaderUser) {
-  const { setParams } = useNavigation<StackNavigationProp<Record<string, object>>>();
-  useLayoutEffect(
-    () => setParams({ currentUser, oblVanityName, orvaPhoneNumber }),
-    [currentUser, oblVanityName, orvaPhoneNumber, setParams],
-  );
+  useHeaderActions({ currentUser, oblVanityName, orvaPhoneNumber });
   return {
     isCommunicationsEnabled: getPlatformConfiguration('obl'),
     isDevToolsEnabled: useIsFeatureFlagEnabled(FeatureFlags.DEV_TOOLS_ENABLED),

@@ -1,7 +1,7 @@
 import { getLaunchLink, onLink } from '../host/linking';
 import { initialAccountDetails } from '../session/accountDetailsReducer';
 import { initialAppState } from '../state/appReducer';
-import { configureStore } from '../store/store';
+import { configureStore } from '../store/configureStore';
 import { AppService } from './AppService';
 
 jest.mock('../host/linking', () => ({
@@ -54,20 +54,23 @@ test('without account details they ask for them once and wait', () => {
   expect(loaded.types()).toHaveLength(started);
 });
 
-test('account details that did not come are asked for again, but not after the sign-out', () => {
+test.each([
+  ['behind open tabs are retried until the sign-out', true, 3],
+  ['while loading are not retried', false, 1],
+])('account details that failed %s', (_name, isLoaded, requests) => {
   const { store, types } = openStore(false);
   const state = store.getState();
   jest.spyOn(store, 'getState').mockReturnValue({
     ...state,
     accountDetails: { ...state.accountDetails, errors: ['no connection'] },
-    session: { ...state.session, isLoggedIn: true },
+    app: { ...state.app, isLoaded },
   });
   AppService.startAuthedServices();
   jest.advanceTimersByTime(25_000);
-  expect(types()).toEqual(Array(3).fill('LOAD_ACCOUNT_DETAILS'));
+  expect(types()).toEqual(Array(requests).fill('LOAD_ACCOUNT_DETAILS'));
   AppService.stopAuthedServices();
   jest.advanceTimersByTime(25_000);
-  expect(types()).toHaveLength(3);
+  expect(types()).toHaveLength(requests);
 });
 
 test('a sign-out and a new start neither listen to links twice nor repeat the one of the launch', async () => {

@@ -1,25 +1,28 @@
 import { FullStoryService } from '../analytics/FullStoryService';
-import { Performance } from '../analytics/Performance';
 import { PerformanceEventActions } from '../analytics/PerformanceEventActions';
+import { PhoneAccountActions } from '../businessLine/PhoneAccountActions';
 import { ContactActions } from '../contacts/ContactActions';
-import { ContactsSyncRecords } from '../contacts/ContactsSyncRecords';
+import { TimelineActions } from '../conversations/TimelineActions';
 import { getLaunchLink, onLink } from '../host/linking';
+import { Performance } from '../navigation/tracking/Performance';
 import { AccountDetailsActions } from '../session/AccountDetailsActions';
 import { UserActions } from '../session/UserActions';
 import { dispatch, getState } from '../state/access';
 import { AppActions } from '../state/AppActions';
+import { laterServices } from '../store/laterServices';
 import { DataSync } from '../sync/DataSync';
-import { registerLocalDataSyncer } from '../sync/localDataSyncers';
 import { NetworkListener } from '../sync/NetworkListener';
 import { OfflineSync } from '../sync/OfflineSync';
-import { TasksSync } from '../tasks/TasksSync';
+import { SyncActions } from '../sync/SyncActions';
+import { TagActions } from '../tags/TagActions';
+import { TaskActions } from '../tasks/TaskActions';
+import { CommunicationTemplateActions } from '../templates/CommunicationTemplateActions';
 import { logError } from '../utils/logError';
-import { laterServices } from './laterServices';
 import { runUpgradeCheck, storeVersion } from './versionChecks';
 
-const POLL_INTERVAL = 250;
-const RETRY_INTERVAL = 10_000;
-const TAGS_FREQUENCY = 1_800_000;
+const POLL_INTERVAL_MS = 250;
+const RETRY_INTERVAL_MS = 10_000;
+const TAGS_FREQUENCY_MS = 1_800_000;
 
 export const AppStates = { INACTIVE: 'inactive', ACTIVE: 'active', BACKGROUND: 'background' } as const;
 
@@ -48,16 +51,16 @@ async function initializeDeepLinking(): Promise<void> {
 function startDataSync(): void {
   dataSync.register(UserActions.fetch({ force: true }), true);
   dataSync.register(ContactActions.list(), true);
-  dataSync.register({ type: 'FETCH_TASKS' }, true);
-  dataSync.register({ type: 'FETCH_TAGS' }, false, TAGS_FREQUENCY);
-  dataSync.register({ type: 'FETCH_TEMPLATES' }, true);
-  dataSync.register({ type: 'FETCH_TIMELINES' });
+  dataSync.register({ type: TaskActions.FETCH_REMOTE }, true);
+  dataSync.register({ type: TagActions.FETCH }, false, TAGS_FREQUENCY_MS);
+  dataSync.register({ type: CommunicationTemplateActions.FETCH_TEMPLATES }, true);
+  dataSync.register({ type: TimelineActions.FETCH });
   dataSync.register(PerformanceEventActions.sync());
   dataSync.start();
 }
 
 async function loadPhoneAccount(): Promise<void> {
-  dispatch({ type: 'LOAD_PHONE_ACCOUNT' });
+  dispatch({ type: PhoneAccountActions.LOAD });
   await laterServices.listBlockedNumbers();
 }
 
@@ -69,20 +72,21 @@ const loadCurrentUser = (): void => {
 function resyncOnce(): void {
   const { app, session } = getState();
   if (app.hasSyncedContactsDirectory || !session.isLoggedIn) return;
-  dispatch({ type: 'REFRESH_ALL_SYNCS' });
+  dispatch({ type: SyncActions.REFRESH_ALL });
   dispatch({ type: AppActions.SYNCED_CONTACTS_DIRECTORY });
 }
 
 /** Starts the services of a signed-in user as soon as the account's details are there. */
 function startAuthedServices(): void {
-  const { accountDetails, session } = getState();
+  const { accountDetails, app } = getState();
   if (!accountDetails.isLoaded) {
-    // A start without a connection fails at first. What was written offline must not wait for the next start.
-    const isRetryDue = Date.now() - accountDetailsAskedAt > RETRY_INTERVAL;
-    const hasFailed = session.isLoggedIn && Boolean(accountDetails.errors?.length);
-    if (accountDetailsPoll !== undefined && !(hasFailed && isRetryDue)) return;
+    // While loading, a failure ends the session with an alert. Behind tabs that opened from the phone's records
+    // the request is retried, or what was written offline would wait for the next start.
+    const hasFailed = Boolean(accountDetails.errors?.length);
+    const shouldRetry = app.isLoaded && hasFailed && Date.now() - accountDetailsAskedAt > RETRY_INTERVAL_MS;
+    if (accountDetailsPoll !== undefined && !shouldRetry) return;
     accountDetailsAskedAt = Date.now();
-    accountDetailsPoll ??= setInterval(startAuthedServices, POLL_INTERVAL);
+    accountDetailsPoll ??= setInterval(startAuthedServices, POLL_INTERVAL_MS);
     dispatch(AccountDetailsActions.load());
     return;
   }
@@ -91,8 +95,6 @@ function startAuthedServices(): void {
   Performance.enableReporting();
   void FullStoryService.restart();
   startDataSync();
-  registerLocalDataSyncer('contacts', ContactsSyncRecords);
-  registerLocalDataSyncer('tasks', TasksSync);
   offlineSync.start();
   loadPhoneAccount().catch((error) => logError('Unable to load the blocked numbers', error));
   loadCurrentUser();

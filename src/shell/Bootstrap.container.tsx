@@ -4,13 +4,13 @@ import { withFocus } from '../navigation/NavigationParameters.component';
 import { NavigationService } from '../navigation/NavigationService';
 import { dispatch } from '../state/access';
 import { AppActions } from '../state/AppActions';
-import { createHookFromSelector } from '../state/hooks';
+import { useAppSelector } from '../state/hooks';
+import { laterServices } from '../store/laterServices';
 import { logError } from '../utils/logError';
 import { singleFlight } from '../utils/singleFlight';
 import { AppService } from './AppService';
 import { BootstrapScreen } from './Bootstrap.screen';
 import { getFirstRoute } from './firstRoute';
-import { laterServices } from './laterServices';
 
 /** Leads on from the first route. Overlapping runs would spend one refresh token twice. */
 const bootstrap = singleFlight(async (): Promise<void> => {
@@ -20,12 +20,13 @@ const bootstrap = singleFlight(async (): Promise<void> => {
   await laterServices.handleColdStartAction();
 });
 
-const useRehydrated = createHookFromSelector(({ _persist }) => _persist?.rehydrated ?? false);
+interface Props {
+  isNavFocused: boolean;
+  rehydrated: boolean;
+}
 
 /** The first route of every start, and the one that a sign-out leads back to. */
-export function BootstrapContainer({ isNavFocused }: { isNavFocused: boolean }) {
-  const isRehydrated = useRehydrated();
-
+export function BootstrapContainer({ isNavFocused, rehydrated }: Props) {
   useEffect(() => {
     hideStatusBar();
     AppService.stopAuthedServices();
@@ -34,10 +35,15 @@ export function BootstrapContainer({ isNavFocused }: { isNavFocused: boolean }) 
   }, []);
 
   useEffect(() => {
-    if (isRehydrated && isNavFocused) bootstrap().catch((error) => logError('Unable to start', error));
-  }, [isRehydrated, isNavFocused]);
+    if (rehydrated && isNavFocused) bootstrap().catch((error) => logError('Unable to start', error));
+  }, [rehydrated, isNavFocused]);
 
   return <BootstrapScreen />;
 }
 
-export const BootstrapRoute = withFocus(BootstrapContainer);
+export function ConnectedBootstrapContainer({ isNavFocused }: Pick<Props, 'isNavFocused'>) {
+  const rehydrated = useAppSelector(({ _persist }) => _persist?.rehydrated ?? false);
+  return <BootstrapContainer isNavFocused={isNavFocused} rehydrated={rehydrated} />;
+}
+
+export const BootstrapRoute = withFocus(ConnectedBootstrapContainer);

@@ -4,24 +4,24 @@ import { StyleSheet, View } from 'react-native';
 import BottomSheetContainer from '../components/overlays/BottomSheetContainer.component';
 import { BottomSheetService } from '../components/overlays/BottomSheetService';
 import Snackbar from '../components/overlays/Snackbar.component';
-import { OrvaContainer } from '../navigation/Navigator.nav';
-import { createHookFromSelector } from '../state/hooks';
-import { laterServices } from './laterServices';
+import { useAppSelector } from '../state/hooks';
+import { laterServices } from '../store/laterServices';
+import { OrvaContainer } from './OrvaContainer.component';
 
 /** What the host passes when it starts the app: on Android with the intent that launched it. */
 export interface LaunchOptions {
   intent?: object;
 }
 
-const useSnackbarMessage = createHookFromSelector(({ snackbar }) => snackbar.message ?? null);
-const useIsCallShown = createHookFromSelector(
-  ({ contacts }) => contacts.contactCallScreen.showContactCall ?? false,
-);
+interface Props {
+  launchOptions?: LaunchOptions;
+  snackbarMessage?: string | null;
+  contactCallScreen: { showContactCall?: boolean | null };
+}
 
 /** Every screen, and above them what may cover any of them. */
-export function ConnectedOrva({ launchOptions }: { launchOptions?: LaunchOptions }) {
-  const snackbarMessage = useSnackbarMessage();
-  const isCallShown = useIsCallShown();
+export function OrvaComponent({ launchOptions, snackbarMessage, contactCallScreen }: Props) {
+  const isCallShown = contactCallScreen.showContactCall;
   const intent = launchOptions?.intent;
 
   useEffect(() => laterServices.setLaunchIntent(intent), [intent]);
@@ -39,5 +39,13 @@ export function ConnectedOrva({ launchOptions }: { launchOptions?: LaunchOptions
     </SafeAreaProviderCompat>
   );
 }
+
+export const ConnectedOrva = ({ launchOptions }: Pick<Props, 'launchOptions'>) => (
+  <OrvaComponent
+    contactCallScreen={useAppSelector(({ contacts }) => contacts.contactCallScreen)}
+    launchOptions={launchOptions}
+    snackbarMessage={useAppSelector(({ snackbar }) => snackbar.message)}
+  />
+);
 
 const styles = StyleSheet.create({ snackbar: { position: 'absolute', left: 0, right: 0, bottom: 50 } });

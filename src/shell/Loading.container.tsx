@@ -8,27 +8,25 @@ import type { RouteNames } from '../navigation/routes';
 import { dispatch, getState } from '../state/access';
 import { AppActions } from '../state/AppActions';
 import { useIsLoaded } from '../state/appHooks';
-import { createHookFromSelector } from '../state/hooks';
+import { useAppSelector } from '../state/hooks';
 import { SessionActions } from '../state/SessionActions';
 import { logError } from '../utils/logError';
+import { useHasElapsed, useInterval } from '../utils/timerHooks';
 import { AppService } from './AppService';
 import { LoadingScreen } from './Loading.screen';
 import { findMilestone, isSignUpUnfinished, openApp, showWhatsNew } from './openApp';
 
-const WAIT_LIMIT = 30_000;
-const TEXT_INTERVAL = 3000;
+const WAIT_LIMIT_MS = 30_000;
+const TEXT_INTERVAL_MS = 3000;
 
-type Props = ParamsOf<typeof RouteNames.ORVA_LOADING> & { isNavFocused: boolean };
+type RouteProps = ParamsOf<typeof RouteNames.ORVA_LOADING> & { isNavFocused: boolean };
 
-const useHasToken = createHookFromSelector(({ session }) => Boolean(session.token));
-const useHasFeatureFlags = createHookFromSelector(({ accountDetails }) =>
-  Boolean(accountDetails.featureFlags?.length),
-);
-const useEventType = createHookFromSelector(({ app }) => app.provisioning.eventType);
-/** Changes whenever the account may tell more about an unfinished sign-up. */
-const useSignUpNews = createHookFromSelector(({ app, session }) =>
-  [app.onboardingMilestone, app.isProvisioned, session.phoneAccountLoaded, session.token].join(),
-);
+interface Props extends RouteProps {
+  isAppLoaded: boolean;
+  hasToken: boolean;
+  hasFeatureFlags: boolean;
+  provisioningEventType: unknown;
+}
 
 const textAt = (type: Props['type'], index: number, email?: string): string =>
   type ? translate(`loadingScreen.${type}.${index}`, { defaultValue: '', email }) : '';
@@ -47,32 +45,31 @@ const askToSignInAgain = () =>
   );
 
 /** Stands between a known user and the tabs until the account is there. */
-export function LoadingContainer({ type, email, shouldShowWhatsNew = true, isNavFocused }: Props) {
-  const isLoaded = useIsLoaded();
-  const hasToken = useHasToken();
-  const hasFeatureFlags = useHasFeatureFlags();
-  const eventType = useEventType();
-  const signUpNews = useSignUpNews();
+export function LoadingContainer(props: Props) {
+  const { type, email, shouldShowWhatsNew = true, isNavFocused, hasToken, hasFeatureFlags } = props;
+  const { isAppLoaded, provisioningEventType: eventType } = props;
+  const hasTimedOut = useHasElapsed(WAIT_LIMIT_MS);
   const [textIndex, setTextIndex] = useState(0);
-  const progress = useRef({ hasTimedOut: false, hasShownFailure: false });
+  const hasShownFailure = useRef(false);
 
-  const goOn = () =>
-    openApp(progress.current.hasTimedOut).catch((error) => logError('Unable to open the app', error));
+  const goOn = () => openApp(hasTimedOut).catch((error) => logError('Unable to open the app', error));
 
   const tick = () => {
     // Another screen may cover this one: the permissions, or a step of the sign-up.
-    if (!isNavFocused) return;
+    if (!isNavFocused || hasShownFailure.current) return;
     if (hasFailedToLoad()) {
-      if (!progress.current.hasShownFailure) askToSignInAgain();
-      progress.current.hasShownFailure = true;
-    } else if ((hasFeatureFlags || progress.current.hasTimedOut) && getState().accountDetails.details) {
+      hasShownFailure.current = true;
+      askToSignInAgain();
+    } else if ((hasFeatureFlags || hasTimedOut) && getState().accountDetails.details) {
       void goOn();
     }
   };
 
-  const advanceText = useEffectEvent(() => {
+  const showNextText = () => {
     if (textAt(type, textIndex + 1, email)) setTextIndex(textIndex + 1);
-  });
+  };
+  useInterval(showNextText, TEXT_INTERVAL_MS);
+  const advanceText = useEffectEvent(showNextText);
 
   const start = useEffectEvent(() => {
     hideStatusBar();
@@ -97,16 +94,7 @@ export function LoadingContainer({ type, email, shouldShowWhatsNew = true, isNav
 
   useEffect(() => {
     start();
-    const state = progress.current;
-    const limit = setTimeout(() => {
-      state.hasTimedOut = true;
-    }, WAIT_LIMIT);
-    const texts = setInterval(() => advanceText(), TEXT_INTERVAL);
-    return () => {
-      clearTimeout(limit);
-      clearInterval(texts);
-      end();
-    };
+    return () => end();
   }, []);
 
   const previousEvent = useRef(eventType);
@@ -115,11 +103,27 @@ export function LoadingContainer({ type, email, shouldShowWhatsNew = true, isNav
     previousEvent.current = eventType;
   }, [eventType]);
 
-  useEffect(() => findMilestone(), [signUpNews]);
-
   return (
-    <LoadingScreen isLoaded={isLoaded} onAnimationFrameEnd={tick} text={textAt(type, textIndex, email)} />
+    <LoadingScreen isLoaded={isAppLoaded} onAnimationFrameEnd={tick} text={textAt(type, textIndex, email)} />
   );
 }
 
-export const LoadingRoute = routeParams(withFocus(LoadingContainer));
+export function ConnectedLoadingContainer(props: RouteProps) {
+  // Changes whenever the account may tell more about an unfinished sign-up.
+  const signUpProgress = useAppSelector(({ app, session }) =>
+    [app.onboardingMilestone, app.isProvisioned, session.phoneAccountLoaded, session.token].join(),
+  );
+  useEffect(() => findMilestone(), [signUpProgress]);
+
+  return (
+    <LoadingContainer
+      {...props}
+      hasFeatureFlags={useAppSelector(({ accountDetails }) => Boolean(accountDetails.featureFlags?.length))}
+      hasToken={useAppSelector(({ session }) => Boolean(session.token))}
+      isAppLoaded={useIsLoaded()}
+      provisioningEventType={useAppSelector(({ app }) => app.provisioning.eventType)}
+    />
+  );
+}
+
+export const LoadingRoute = routeParams(withFocus(ConnectedLoadingContainer));

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, {
   Easing,
@@ -10,6 +10,7 @@ import Animated, {
 import Icon from '../components/Icon.component';
 import { colors, spacing } from '../theme/DesignSystem';
 import { Typography } from '../theme/Typography';
+import { useHasElapsed, useInterval, useTimeout } from '../utils/timerHooks';
 
 export const ANIMATION_MINIMUM = 1000;
 export const ANIMATION_DELAY = 250;
@@ -31,20 +32,9 @@ interface Props {
 }
 
 export function LoadingScreen({ isLoaded, text, onAnimationFrameEnd }: Props) {
-  const tick = useEffectEvent(() => onAnimationFrameEnd());
-
-  useEffect(() => {
-    if (isLoaded) return;
-    let interval: ReturnType<typeof setInterval> | undefined;
-    const start = setTimeout(() => {
-      tick();
-      interval = setInterval(() => tick(), ANIMATION_DELAY);
-    }, ANIMATION_MINIMUM);
-    return () => {
-      clearTimeout(start);
-      clearInterval(interval);
-    };
-  }, [isLoaded]);
+  const isTicking = useHasElapsed(ANIMATION_MINIMUM) && !isLoaded;
+  useTimeout(onAnimationFrameEnd, isLoaded ? null : ANIMATION_MINIMUM);
+  useInterval(onAnimationFrameEnd, isTicking ? ANIMATION_DELAY : null);
 
   return (
     <View style={styles.screen} testID="loading">

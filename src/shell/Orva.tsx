@@ -3,16 +3,14 @@ import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
-import { Performance } from '../analytics/Performance';
 import AccessibilityButtons from '../components/AccessibilityButtons.component';
 import { LocalDatabaseProvider } from '../database/LocalDatabaseProvider';
 import { darkenStatusBarContent } from '../host/statusBar';
-import { NavigationService } from '../navigation/NavigationService';
+import { laterServices } from '../store/laterServices';
 import { persistor, store } from '../store/store';
 import { DatabaseNotice } from '../sync/DatabaseNotice.component';
 import { ThemeContextProvider } from '../theme/ThemeContext';
 import { ConnectedOrva, type LaunchOptions } from './ConnectedOrva.component';
-import { laterServices } from './laterServices';
 import { prepareStart } from './prepareStart';
 
 const automationButtons = [{ id: 'alert', onPress: () => {} }];
@@ -23,7 +21,7 @@ export default function Orva(launchOptions: LaunchOptions) {
 
   useEffect(() => {
     void prepareStart().then(() => setIsReady(true));
-    NavigationService.connectTiming((name) => Performance.markScreenStart(name));
+
     laterServices.loadInitialNotification();
     darkenStatusBarContent();
   }, []);

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
+import { eventName } from '../analytics/eventName';
 import {
   getUnrequestedPermissions,
   requestMultiplePermissions,
@@ -38,7 +39,7 @@ export function PermissionsContainer() {
 
   const toggle = (kind: Explained) => (isWanted: boolean) => {
     setWanted({ ...wanted, [kind]: isWanted });
-    Analytics.trackClick([PERMISSIONS_PAGE, prompts[kind], isWanted ? ENABLE : DISABLE].join(' - '));
+    Analytics.trackClick(eventName(PERMISSIONS_PAGE, prompts[kind], isWanted ? ENABLE : DISABLE));
   };
 
   const rows: PermissionRow[] = unrequestedPermissions

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
+import { eventName } from '../analytics/eventName';
 import Button from '../components/Button.component';
 import Divider from '../components/Divider.component';
 import Icon from '../components/Icon.component';
@@ -77,7 +78,7 @@ export const PermissionsScreen = ({
       rightIcon={<Icon color={colors.colorWhite} name="arrow_long_right" size={20} />}
       round
       text="Continue"
-      trackId={`${AnalyticsEvents.PERMISSIONS_PAGE} - ${AnalyticsEvents.CONTINUE}`}
+      trackId={eventName(AnalyticsEvents.PERMISSIONS_PAGE, AnalyticsEvents.CONTINUE)}
       verticalMargin={spacing.s5}
     />
   </Page>

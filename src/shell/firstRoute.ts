@@ -1,18 +1,21 @@
 import { FullStoryService } from '../analytics/FullStoryService';
 import { getRemoteConfig } from '../analytics/remoteConfig';
 import { isReleaseBuild, launchedForE2ETests } from '../device/appInfo';
+import { getNetworkState } from '../host/network';
 import { RouteNames, type RouteName } from '../navigation/routes';
 import { getState } from '../state/access';
 import { logError } from '../utils/logError';
+import { withTimeLimit } from '../utils/timing';
 import { needsSignIn, renewSession, renewWhenReachable, type Renewal } from './renewSession';
 import { isCurrentVersionUnsupported } from './versionChecks';
 
-const PATIENCE = 5000;
+const SERVICE_WAIT_MS = 5000;
+const SERVICE_WAIT_WITH_ACCOUNT_MS = 2000;
+const CONFIG_DEFAULTS = { fullStoryEnabled: false };
 
 interface FirstRoute {
   route: RouteName;
   isLoggedIn: boolean;
-  renewal: Renewal;
 }
 
 const getRemoteConfigs = async (defaults: Record<string, unknown>): Promise<Record<string, unknown>> => ({
@@ -20,31 +23,32 @@ const getRemoteConfigs = async (defaults: Record<string, unknown>): Promise<Reco
   ...(await getRemoteConfig().catch(() => ({}))),
 });
 
-/** A slow service counts as away: people wait for a customer, not for a splash screen. */
-async function renewInTime(): Promise<Renewal> {
-  let limit: ReturnType<typeof setTimeout> | undefined;
-  const tooLate = new Promise<Renewal>((resolve) => {
-    limit = setTimeout(() => resolve('unreachable'), PATIENCE);
-  });
-  return Promise.race([renewSession(), tooLate]).finally(() => clearTimeout(limit));
-}
-
 /** The phone holds the records of an account whose details it knows, and the app can be used without the service. */
-export const hasLocalAccount = (): boolean => {
+const hasLocalAccount = (): boolean => {
   const { accountDetails, session } = getState();
   return Boolean(session.account && accountDetails.details && accountDetails.featureFlags?.length);
 };
 
-export const appLaunchedE2E = async (): Promise<boolean> =>
-  !(await isReleaseBuild()) && launchedForE2ETests();
+/** How long a start waits for the service in all. With the account on the phone there is little to wait for. */
+export async function getServiceWaitMs(): Promise<number> {
+  if (!getState().session.isLoggedIn || !hasLocalAccount()) return SERVICE_WAIT_MS;
+  const network = await getNetworkState().catch(() => null);
+  return network?.isConnected === false ? 0 : SERVICE_WAIT_WITH_ACCOUNT_MS;
+}
 
-async function chooseRoute(isLoggedIn: boolean, renewal: Renewal): Promise<RouteName> {
+const appLaunchedE2E = async (): Promise<boolean> => !(await isReleaseBuild()) && launchedForE2ETests();
+
+async function chooseRoute(
+  isLoggedIn: boolean,
+  renewal: Renewal,
+  renewing: Promise<Renewal>,
+): Promise<RouteName> {
   try {
     if (await appLaunchedE2E()) return RouteNames.TEST_LINK;
     if (await isCurrentVersionUnsupported()) return RouteNames.UNSUPPORTED_VERSION;
     if (isLoggedIn && renewal === 'renewed') return RouteNames.ORVA_LOADING;
     if (!isLoggedIn || needsSignIn(renewal) || !hasLocalAccount()) return RouteNames.ORVA_STANDALONE_AUTH;
-    renewWhenReachable();
+    renewWhenReachable(renewing);
     return RouteNames.ORVA_LOADING;
   } catch (error) {
     logError('Unable to choose the first route', error);
@@ -54,12 +58,16 @@ async function chooseRoute(isLoggedIn: boolean, renewal: Renewal): Promise<Route
 
 async function decide(): Promise<FirstRoute> {
   const { isLoggedIn } = getState().session;
-  // Two requests that do not need each other.
-  const renewing = renewInTime();
-  const { fullStoryEnabled } = await getRemoteConfigs({ fullStoryEnabled: false });
-  if (fullStoryEnabled) void FullStoryService.restart();
-  const renewal = await renewing;
-  return { isLoggedIn, renewal, route: await chooseRoute(isLoggedIn, renewal) };
+  const renewing = renewSession();
+  const configuring = getRemoteConfigs(CONFIG_DEFAULTS).then(({ fullStoryEnabled }) => {
+    if (fullStoryEnabled) void FullStoryService.restart();
+  });
+  const waitMs = await getServiceWaitMs();
+  const [renewal] = await Promise.all([
+    withTimeLimit(renewing, waitMs, (): Renewal => 'unreachable'),
+    withTimeLimit(configuring, waitMs, () => null),
+  ]);
+  return { isLoggedIn, route: await chooseRoute(isLoggedIn, renewal, renewing) };
 }
 
 let ahead: Promise<FirstRoute> | null = null;

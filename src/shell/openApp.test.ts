@@ -6,7 +6,7 @@ import { initialAccountDetails } from '../session/accountDetailsReducer';
 import { initialSession, type SessionState } from '../session/sessionState';
 import { verifyUser } from '../session/usersApi';
 import { initialAppState, type OnboardingMilestone } from '../state/appReducer';
-import { configureStore } from '../store/store';
+import { configureStore } from '../store/configureStore';
 import { openApp } from './openApp';
 
 jest.mock('../device/devicePermissionHelpers', () => ({

@@ -2,6 +2,7 @@ import { shouldPrimePermissions } from '../device/devicePermissionHelpers';
 import { isMobileEdition } from '../flags/featureFlags';
 import { isCallRoutingEnabled, isOrvaPhoneSetUp, isPhoneAccountAllowed } from '../flags/lineChecks';
 import { getPlatformConfiguration } from '../flags/platformConfigurations';
+import { getCarrier } from '../host/carrier';
 import { showStatusBar } from '../host/statusBar';
 import { NavigationService } from '../navigation/NavigationService';
 import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
@@ -13,13 +14,15 @@ import { dispatch, getState } from '../state/access';
 import { AppActions } from '../state/AppActions';
 import type { OnboardingMilestone } from '../state/appReducer';
 import { SessionActions } from '../state/SessionActions';
+import { laterServices } from '../store/laterServices';
 import { logError } from '../utils/logError';
 import { singleFlight } from '../utils/singleFlight';
-import { laterServices } from './laterServices';
 
-const WHATS_NEW_DELAY = 1000;
+const WHATS_NEW_DELAY_MS = 1000;
 
-export const isSignUpUnfinished = (): boolean => isMobileEdition(getState()) && isEndOfStandaloneFlow();
+/** The sign-up ends with a business line, so it can only be unfinished where a line is allowed. */
+export const isSignUpUnfinished = (): boolean =>
+  isMobileEdition(getState()) && isPhoneAccountAllowed() && isEndOfStandaloneFlow();
 
 /** How far the sign-up came, as the account tells; null while it does not tell yet. */
 function reachedMilestone(): OnboardingMilestone | null {
@@ -47,7 +50,7 @@ function enterTabs(): void {
 /** A request that fails counts as a check that was not passed. */
 async function hasPassedVerification(): Promise<boolean> {
   try {
-    return Boolean((await verifyUser({ carrier: null }))?.passed);
+    return Boolean((await verifyUser({ carrier: await getCarrier() }))?.passed);
   } catch (error) {
     logError('Unable to verify the user', error);
     return false;
@@ -69,8 +72,7 @@ async function routeToMilestone(): Promise<void> {
   }
 }
 
-/** What follows the opening of the tabs, by whichever way they opened. */
-export function finishOpening(): void {
+function finishOpening(): void {
   if (getState().session.lastViewedVersion === 0) dispatch(SessionActions.setLastViewVersion(1));
   laterServices.handleIntent();
   NotificationService.init().catch((error) => logError('Unable to set up notifications', error));
@@ -81,12 +83,12 @@ export function showWhatsNew(): void {
   const isWanted =
     session.permissionsPrimed && session.lastViewedVersion !== 0 && !accountDetails.details?.isSpaApp;
   if (!isWanted || !getPlatformConfiguration('whatsNew') || !isOrvaPhoneSetUp()) return;
-  setTimeout(laterServices.showWhatsNewIfUnseen, WHATS_NEW_DELAY);
+  setTimeout(laterServices.showWhatsNewIfUnseen, WHATS_NEW_DELAY_MS);
 }
 
 /** Goes on from loading: to the next step of a sign-up, to the permissions, or into the app. */
 export const openApp = singleFlight(async (hasTimedOut: boolean): Promise<void> => {
-  if (isSignUpUnfinished() && isPhoneAccountAllowed()) return routeToMilestone();
+  if (isSignUpUnfinished()) return routeToMilestone();
   if (await shouldPrimePermissions()) {
     showStatusBar();
     NavigationShortcuts.showPermissionsPriming();

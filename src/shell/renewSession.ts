@@ -7,7 +7,7 @@ import { SessionActions } from '../state/SessionActions';
 import { logError } from '../utils/logError';
 import { AppService } from './AppService';
 
-const RETRY_INTERVAL = 30_000;
+const RETRY_INTERVAL_MS = 30_000;
 
 /** "unreadable": the key store failed, which says nothing about the session. */
 export type Renewal = RenewalFailure | 'renewed' | 'unreadable';
@@ -29,7 +29,7 @@ export async function renewSession(): Promise<Renewal> {
  * Closes the open app when its session can't go on. Only the service's refusal signs out; otherwise the stored
  * session stays, and bootstrap tries it once more. A refused session can't remove the device any more.
  */
-export function leaveApp(renewal: Renewal): void {
+function leaveApp(renewal: Renewal): void {
   dispatch(renewal === 'refused' ? SessionActions.logout(true) : AppActions.setLoaded(false));
 }
 
@@ -40,16 +40,20 @@ let stopWaiting: (() => void) | null = null;
 /**
  * After a start that did not reach the service, the app works from the phone's records. As soon as there is an
  * access token, whoever got it, everything that needs the service starts. Should the service refuse the session,
- * the user signs in again.
+ * the user signs in again. `firstAttempt` is the start's own request, which may still be under way.
  */
-export function renewWhenReachable(): void {
+export function renewWhenReachable(firstAttempt: Promise<Renewal>): void {
   stopWaiting?.();
-  const ask = async () => {
-    const renewal = await renewSession();
+  const ask = async (attempt = renewSession()) => {
+    const renewal = await attempt;
     if (!stopWaiting || !needsSignIn(renewal)) return;
     stopWaiting();
     leaveApp(renewal);
   };
+
+  // The token may have arrived while the route was being chosen; loading then starts the services.
+  if (getState().session.token) return;
+  void ask(firstAttempt);
 
   let wasConnected = getState().session.isNetworkConnected;
   const unsubscribe = subscribe(() => {
@@ -61,7 +65,7 @@ export function renewWhenReachable(): void {
       if (isLoggedIn) AppService.startAuthedServices();
     } else if (isBack) void ask();
   });
-  const timer = setInterval(() => void ask(), RETRY_INTERVAL);
+  const timer = setInterval(() => void ask(), RETRY_INTERVAL_MS);
   stopWaiting = () => {
     stopWaiting = null;
     unsubscribe();

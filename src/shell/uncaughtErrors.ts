@@ -2,7 +2,7 @@ import { reportCrash } from '../host/crashReporting';
 import { restartApp } from '../host/restart';
 import { onUncaughtError } from '../host/uncaughtErrors';
 
-const RESTART_DELAY = 2000;
+const RESTART_DELAY_MS = 2000;
 
 const tellsSomething = (error: unknown): boolean => {
   const { message, name } = (error ?? {}) as Partial<Error>;
@@ -13,7 +13,7 @@ const tellsSomething = (error: unknown): boolean => {
 export function handleUncaughtError(error: unknown, isFatal: boolean): void {
   if (tellsSomething(error))
     reportCrash(error, { level: isFatal ? 'fatal' : 'error', source: 'js-interceptor' });
-  if (isFatal) setTimeout(restartApp, RESTART_DELAY);
+  if (isFatal) setTimeout(restartApp, RESTART_DELAY_MS);
 }
 
 export const installErrorHandlers = (): void => onUncaughtError(handleUncaughtError);

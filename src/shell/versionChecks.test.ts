@@ -1,7 +1,7 @@
 import { settings } from '../config/settings';
 import { AppActions } from '../state/AppActions';
 import { initialAppState } from '../state/appReducer';
-import { configureStore } from '../store/store';
+import { configureStore } from '../store/configureStore';
 import { isCurrentVersionUnsupported, runUpgradeCheck } from './versionChecks';
 
 const build = settings as { buildTarget: string; scriptUpdate: string };

@@ -2,6 +2,8 @@ import { remoteConfigSelectors } from '../analytics/remoteConfigSelectors';
 import { getBuildNumber, getVersion, isReleaseBuild } from '../device/appInfo';
 import { isVersionGreaterThan } from '../device/versions';
 import { dispatch, getState } from '../state/access';
+import { VersionActions } from '../state/VersionActions';
+import { SyncActions } from '../sync/SyncActions';
 
 const PARTS = 3;
 
@@ -23,10 +25,10 @@ export function runUpgradeCheck(): void {
   const { isOnboarded, version: stored } = getState().app;
   const current = getVersion();
   // As texts, character by character.
-  if (stored && stored <= '2.3.3' && current >= '2.4.1') dispatch({ type: 'REFRESH_ALL_SYNCS' });
-  if (isOnboarded && stored !== current) dispatch({ type: 'APP_VERSION_CHANGE', version: current });
+  if (stored && stored <= '2.3.3' && current >= '2.4.1') dispatch({ type: SyncActions.REFRESH_ALL });
+  if (isOnboarded && stored !== current) dispatch({ type: VersionActions.CHANGE, version: current });
 }
 
 export async function storeVersion(): Promise<void> {
-  dispatch({ type: 'STORE_APP_VERSION', version: getVersion(), buildNumber: getBuildNumber() });
+  dispatch({ type: VersionActions.STORE, version: getVersion(), buildNumber: getBuildNumber() });
 }

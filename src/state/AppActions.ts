@@ -46,13 +46,7 @@ const plain = <const T extends string, P extends object>(type: T, patch: Patch<P
 
 /** One row an action: its type, the name and the payload of its creator, and what the slice makes of it. */
 const transitions = {
-  LOADED: row(
-    'APP_LOADED',
-    'setLoaded',
-    (isLoaded: boolean) => ({ isLoaded }),
-    ({ isLoaded }) => ({ isLoaded, isResuming: false }),
-  ),
-  RESUMING: mark('APP_RESUMING', 'setResuming', { isResuming: true }),
+  LOADED: field('APP_LOADED', 'setLoaded', 'isLoaded'),
   ONBOARDING_VIEWED: plain('APP_ONBOARDING_VIEWED', () => ({ isOnboarded: true, errors: null })),
   RESET_ONBOARDING_VIEWED: mark('APP_RESET_ONBOARDING_VIEWED', 'resetOnboarding', {
     isOnboarded: false,

@@ -2,6 +2,7 @@ import type { UnknownAction } from 'redux';
 import { appPatches } from './AppActions';
 import { patchReducer } from './patchReducer';
 import { SessionActions } from './SessionActions';
+import { VersionActions } from './VersionActions';
 
 export interface TermsInfo {
   hasAcceptedTOS: boolean;
@@ -52,8 +53,7 @@ export interface AppSliceState {
   isLaunched: boolean;
   /** Loading has finished and the tabs are open. */
   isLoaded: boolean;
-  /** The tabs open straight from the stored session; over as soon as `isLoaded` is set either way. */
-  isResuming: boolean;
+
   isManualAddContactUsed: boolean;
   isOnboarded: boolean;
   isOnboarding: boolean;
@@ -100,7 +100,7 @@ export const initialAppState: AppSliceState = {
   isIncomingCallRoutingUsed: false,
   isLaunched: false,
   isLoaded: false,
-  isResuming: false,
+
   isManualAddContactUsed: false,
   isOnboarded: false,
   isOnboarding: false,
@@ -151,12 +151,17 @@ const provisioned = (isProvisioned: boolean, isProvisioning = false): Partial<Ap
   errors: null,
 });
 
-/** An event tells only what changed: fields that it lacks keep their value. */
-function mergeEvent(stored: ProvisioningEvent, event: ProvisioningEvent): ProvisioningEvent {
-  return {
-    ...stored,
-    ...Object.fromEntries(Object.entries(event).filter(([, value]) => value !== undefined)),
-  };
+const isMap = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** An event carries only what changed: fields that it lacks keep their value, at any depth. */
+function mergeEvent<T extends object>(stored: T, event: T): T {
+  const merged = { ...stored } as Record<string, unknown>;
+  for (const [name, value] of Object.entries(event)) {
+    const known = merged[name];
+    if (value !== undefined) merged[name] = isMap(known) && isMap(value) ? mergeEvent(known, value) : value;
+  }
+  return merged as T;
 }
 
 const reduce = patchReducer<AppSliceState>(initialAppState, {
@@ -199,8 +204,8 @@ const reduce = patchReducer<AppSliceState>(initialAppState, {
     ...provisioned(false, true),
     provisioning: mergeEvent(state.provisioning, provisioning),
   }),
-  STORE_APP_VERSION: ({ version }: { version: string }) => ({ version }),
-  APP_VERSION_CHANGE: ({ version }: { version: string }) => ({ version }),
+  [VersionActions.STORE]: ({ version }: { version: string }) => ({ version }),
+  [VersionActions.CHANGE]: ({ version }: { version: string }) => ({ version }),
   UPDATE_BADGE_COUNT: ({ badgeCount }: { badgeCount: number }) => ({ badgeCount }),
 });
 

@@ -2,8 +2,12 @@ import { useCallback, useRef, useSyncExternalStore } from 'react';
 import type { Dispatch } from 'redux';
 import { connectedStore, getState, subscribe, type RootState } from './access';
 
+/** A value of the store, kept current. The selector must return a stored value or a primitive, not a new object. */
+export const useAppSelector = <Value>(selector: (state: RootState) => Value): Value =>
+  useSyncExternalStore(subscribe, () => selector(getState()));
+
 /**
- * Makes a hook that keeps a selector's value current while the component is mounted. The arguments of the
+ * For selectors that several folders share, or that build a value. Makes a hook that keeps a selector's value current while the component is mounted. The arguments of the
  * first draw count for the component's whole life.
  */
 export function createHookFromSelector<Args extends unknown[], Value>(

@@ -1,8 +1,8 @@
 import { deepLink } from '../notifications/deepLink';
 import { acceptTermsAndConditions } from '../session/sessionApi';
-import { laterServices } from '../shell/laterServices';
 import { AppActions } from '../state/AppActions';
-import { configureStore } from './store';
+import { configureStore } from './configureStore';
+import { laterServices } from './laterServices';
 
 jest.mock('../notifications/deepLink', () => ({ deepLink: jest.fn() }));
 jest.mock('../session/sessionApi', () => ({ acceptTermsAndConditions: jest.fn() }));

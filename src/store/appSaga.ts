@@ -1,13 +1,15 @@
 import { all, call, put, select, spawn, takeEvery } from 'redux-saga/effects';
+import { SmsActions } from '../conversations/SmsActions';
 import { FeatureFlags, isFeatureFlagEnabled } from '../flags/featureFlags';
 import { deepLink } from '../notifications/deepLink';
+import { AccountListActions } from '../session/AccountListActions';
 import { ACCEPTED_TERMS_VERSION_WITH_ORVA } from '../session/legalTerms';
 import { acceptTermsAndConditions } from '../session/sessionApi';
-import { laterServices } from '../shell/laterServices';
 import type { RootState } from '../state/access';
 import { AppActions } from '../state/AppActions';
 import type { AppSliceState, OnboardingMilestone } from '../state/appReducer';
 import { logError } from '../utils/logError';
+import { laterServices } from './laterServices';
 
 const SIRI_MESSAGE_COUNT = 3;
 
@@ -79,9 +81,9 @@ const handlers: [type: string, handler: (action: never) => Generator][] = [
   [AppActions.LOADED, quickActionSaga],
   [AppActions.SET_DEEP_LINK_URL, deepLinkSaga],
   [AppActions.SET_QUICK_ACTION, quickActionSaga],
-  ['LIST_ACCOUNTS_SUCCESS', setOnboardingSaga],
+  [AccountListActions.SUCCESS, setOnboardingSaga],
   [AppActions.UPDATE_ONBOARDING_MILESTONE, setOnboardingMilestone],
-  ['SEND_MESSAGE', trackMessageCountSaga],
+  [SmsActions.SEND_MESSAGE, trackMessageCountSaga],
   [AppActions.UPDATE_CLEAR_STASHED_TERMS, updateAndClearStashedTermsInfoSaga],
 ];
 

@@ -1,7 +1,7 @@
 import { storage } from '../host/storage';
 import { AppActions } from '../state/AppActions';
 import { SessionActions } from '../state/SessionActions';
-import { configureStore } from './store';
+import { configureStore } from './configureStore';
 
 const persisted = async (): Promise<string> => (await storage.getItem('persist:root')) ?? '';
 

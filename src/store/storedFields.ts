@@ -26,10 +26,10 @@ const pick = (fields: Fields, names: string[]): Fields =>
 /** What of a slice is written; a slice without a row is written whole. Tokens never reach the storage. */
 const written: Record<string, (slice: Fields) => Fields> = {
   app: ({ provisioning, ...app }) => ({
-    ...omit(app, ['isLoaded', 'isResuming']),
+    ...omit(app, ['isLoaded']),
     provisioning: omit((provisioning ?? {}) as Fields, ['jwt']),
   }),
-  session: (slice) => omit(slice, ['token', 'isLoggingOut']),
+  session: (slice) => omit(slice, ['token']),
   trustedProducts: (slice) => omit(slice, ['isPendingResponse']),
   accountDetails: (slice) =>
     pick(slice, [

@@ -2,10 +2,10 @@ import type { Action } from 'redux';
 import { AccountDetailsActions } from '../session/AccountDetailsActions';
 import { dispatch, getState } from '../state/access';
 
-const TICK = 10_000;
-const DEFAULT_FREQUENCY = 300_000;
-const ACCOUNT_DETAILS_FREQUENCY = 10_000;
-const ACCOUNT_DETAILS_AGE = 1440 * 60_000;
+const TICK_MS = 10_000;
+const DEFAULT_FREQUENCY_MS = 300_000;
+const ACCOUNT_DETAILS_FREQUENCY_MS = 10_000;
+const ACCOUNT_DETAILS_AGE_MS = 1440 * 60_000;
 
 type Test = (this: SyncJob) => boolean;
 type JobOptions = { action: Action; frequency?: number | null; canSync?: Test | null };
@@ -23,7 +23,7 @@ export class SyncJob {
 
   constructor({ action, frequency, canSync }: JobOptions) {
     this.action = action;
-    this.frequency = frequency || DEFAULT_FREQUENCY;
+    this.frequency = frequency || DEFAULT_FREQUENCY_MS;
     this.canSync = canSync ?? isStale;
   }
 
@@ -73,16 +73,16 @@ export class DataSync {
   }
 
   startSync(): void {
-    this.register(AccountDetailsActions.load(), true, ACCOUNT_DETAILS_FREQUENCY, this.loadAccountDetails);
+    this.register(AccountDetailsActions.load(), true, ACCOUNT_DETAILS_FREQUENCY_MS, this.loadAccountDetails);
     this._syncInterval = setInterval(() => {
       mostStaleAction([...this.actions.values()].filter((job) => job.canSync()))?.execute();
-    }, TICK);
+    }, TICK_MS);
   }
 
   /** Flags that were set by hand outlive their age, but not their absence. */
   loadAccountDetails(): boolean {
     const { details, featureFlags, featureFlagsOverridden, updatedTime } = getState().accountDetails;
-    const isOld = !updatedTime || Date.now() - ACCOUNT_DETAILS_AGE > new Date(updatedTime).getTime();
+    const isOld = !updatedTime || Date.now() - ACCOUNT_DETAILS_AGE_MS > new Date(updatedTime).getTime();
     return !details || !featureFlags || (isOld && !featureFlagsOverridden);
   }
 }

@@ -4,7 +4,7 @@ import Button from '../components/Button.component';
 import ErrorPage from '../components/ErrorPage.component';
 import Page from '../components/Page.component';
 import { databaseFile } from '../database/localDatabase';
-import { showAlert } from '../host/alert';
+import { confirm } from '../device/confirm';
 import { translate } from '../i18n/translate';
 
 function subscribe(listener: () => void): () => void {
@@ -14,15 +14,11 @@ function subscribe(listener: () => void): () => void {
 
 const getStatus = () => databaseFile.state.getValue().status;
 
-const confirmReplacement = () =>
-  showAlert(translate('localDatabase.failed.replace'), translate('localDatabase.failed.warning'), [
-    { text: translate('cancel'), style: 'cancel' },
-    {
-      text: translate('localDatabase.failed.replace'),
-      style: 'destructive',
-      onPress: () => void databaseFile.replace(),
-    },
-  ]);
+async function confirmReplacement(): Promise<void> {
+  const title = translate('localDatabase.failed.replace');
+  if (await confirm({ title, message: translate('localDatabase.failed.warning'), confirmText: title }))
+    await databaseFile.replace();
+}
 
 /**
  * Covers the app while its records can't be reached, and offers the way on. The screens below wait for the

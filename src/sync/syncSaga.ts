@@ -1,30 +1,37 @@
 import { REHYDRATE } from 'redux-persist';
 import { call, delay, fork, put, take, takeEvery } from 'redux-saga/effects';
+import { ShakenStirActions } from '../businessLine/callSettings/ShakenStirActions';
+import { ContactActions } from '../contacts/ContactActions';
+import { SmsActions } from '../conversations/SmsActions';
+import { TimelineActions } from '../conversations/TimelineActions';
 import localDatabase from '../database/localDatabase';
 import { finishReset } from '../database/resetRecords';
 import { randomUuid } from '../host/digest';
 import { storage } from '../host/storage';
+import { UserActions } from '../session/UserActions';
+import { TaskActions } from '../tasks/TaskActions';
 import { logError } from '../utils/logError';
+import { SyncActions } from './SyncActions';
 
 const RESETS = [
-  'RESET_CONTACTS_SYNC',
-  'RESET_SMS_SYNC',
-  'RESET_TASKS_SYNC',
-  'RESET_SHAKEN_STIR',
-  'RESET_USERS_SYNC',
-  'RESET_TIMELINES_SYNC',
+  ContactActions.RESET_SYNC,
+  SmsActions.RESET_SYNC,
+  TaskActions.RESET_SYNC,
+  ShakenStirActions.RESET_SHAKEN_STIR,
+  UserActions.RESET_SYNC,
+  TimelineActions.RESET_SYNC,
 ];
 const REFRESHES = [
-  'REFRESH_CONTACTS',
-  'REFRESH_TASKS',
-  'REFRESH_USERS',
-  'REFRESH_TIMELINES',
-  'RESET_SHAKEN_STIR',
+  ContactActions.REFRESH,
+  TaskActions.REFRESH,
+  UserActions.REFRESH,
+  TimelineActions.REFRESH,
+  ShakenStirActions.RESET_SHAKEN_STIR,
 ];
 
 const FILE_ID = 'file-id';
 const KNOWN_FILE = 'orva-known-database-file';
-const UNTIL_STORED = 1_000;
+const PERSIST_DELAY_MS = 1_000;
 
 /** Forgets up to where each kind of record was fetched. */
 export function* resetSyncsSaga() {
@@ -59,7 +66,7 @@ export function* matchSyncsToFileSaga() {
     if (fileId === knownId) return;
     yield call(resetSyncsSaga);
     // Noted beside the store and after it has written the reset: neither survives a kill without the other.
-    yield delay(UNTIL_STORED);
+    yield delay(PERSIST_DELAY_MS);
     yield call(storage.setItem, KNOWN_FILE, fileId);
   } catch (error) {
     yield call(logError, 'matchSyncsToFileSaga', error);
@@ -67,7 +74,7 @@ export function* matchSyncsToFileSaga() {
 }
 
 export function* syncSaga() {
-  yield takeEvery('REFRESH_ALL_SYNCS', refreshSyncsSaga);
-  yield takeEvery('RESET_ALL_SYNCS', resetSyncsSaga);
+  yield takeEvery(SyncActions.REFRESH_ALL, refreshSyncsSaga);
+  yield takeEvery(SyncActions.RESET_ALL, resetSyncsSaga);
   yield fork(matchSyncsToFileSaga);
 }

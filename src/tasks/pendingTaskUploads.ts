@@ -15,4 +15,4 @@ export const pendingTaskUploads = pendingUploadsFor('task', fingerprint);
 
 /** Whether a task of the service is the one that was sent without an answer. */
 export const hasArrivedAs = (note: PendingUpload, task: TaskEntry): boolean =>
-  (task.creationDate ?? '') >= earliestArrival(note) && fingerprint(task) === note.print;
+  (task.creationDate ?? '') >= earliestArrival(note) && fingerprint(task) === note.fingerprint;

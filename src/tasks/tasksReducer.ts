@@ -44,7 +44,7 @@ export const tasksReducer = patchReducer<TasksState>(initialTasks, {
   [TaskActions.UPDATE_SUCCESS]: ({ tasks }: Listed) => ({ ...loaded, entities: tasks }),
   [TaskActions.DELETE_FAIL]: ({ errors }: Failed) => ({ ...failed, errors }),
   // Sent when the database file is another one: without it the tasks would stay away until they are due again.
-  RESET_TASKS_SYNC: () => ({ sync: {} }),
+  [TaskActions.RESET_SYNC]: () => ({ sync: {} }),
   [SessionActions.ACCOUNT_SET_SUCCESS]: ({ isNewAccount }: { isNewAccount?: boolean }) =>
     isNewAccount ? { sync: {} } : {},
 });

@@ -1,23 +1,14 @@
 import type { Action } from 'redux';
-import {
-  all,
-  call,
-  delay,
-  put,
-  race,
-  select,
-  take,
-  takeEvery,
-  takeLatest,
-  takeLeading,
-} from 'redux-saga/effects';
+import { all, call, put, select, takeEvery, takeLatest, takeLeading } from 'redux-saga/effects';
 import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
+import { eventName } from '../analytics/eventName';
+import { requestFlow } from '../api/requestFlow';
 import { ContactActions } from '../contacts/ContactActions';
 import type { Task } from '../database/models/Task';
 import type { RootState } from '../state/access';
-import { SessionActions } from '../state/SessionActions';
 import { logError } from '../utils/logError';
+import { atLeast } from '../utils/timing';
 import { TaskActions } from './TaskActions';
 import { readTask } from './taskRows';
 import { deleteTask, getRemoteTasks, updateOrCreateTask } from './tasksGql';
@@ -25,8 +16,8 @@ import { TasksSync } from './TasksSync';
 import { getTaskById, isUnassigningStickyField } from './tasksWriter';
 import type { TaskEntry } from './taskTypes';
 
-const SHORTEST_REFRESH = 3000;
-const FRESH_FOR = 10 * 60_000;
+const SHORTEST_REFRESH_MS = 3000;
+const FRESH_FOR_MS = 10 * 60_000;
 
 const selectIsConnected = ({ session }: RootState) => session.isNetworkConnected;
 /** Until all contacts are here, tasks that name the others wait in memory, where the end of the app loses them. */
@@ -35,24 +26,8 @@ const selectFreshSince = ({ contacts, tasks }: RootState) =>
 
 export function* areTasksStale() {
   const freshSince: string | undefined = yield select(selectFreshSince);
-  return !freshSince || Date.parse(freshSince) < Date.now() - FRESH_FOR;
+  return !freshSince || Date.parse(freshSince) < Date.now() - FRESH_FOR_MS;
 }
-
-function* fetchList(timeToWait: number) {
-  const start = Date.now();
-  try {
-    yield call(getRemoteTasks);
-    if (timeToWait > 0) yield delay(Math.max(0, timeToWait - (Date.now() - start)));
-    yield put({ type: TaskActions.FETCH_REMOTE_SUCCESS });
-    yield put({ type: TaskActions.LIST_REMOTE_UPDATE });
-  } catch (error) {
-    yield call(logError, 'fetchTasksSaga', error);
-    yield put({ type: TaskActions.LIST_FAIL, errors: ['error fetching tasks from GraphQL'] });
-  }
-}
-
-const isOtherAccount = (action: Action & { isNewAccount?: boolean }): boolean =>
-  action.type === SessionActions.ACCOUNT_SET_SUCCESS && action.isNewAccount === true;
 
 export function* fetchTasksSaga({
   force = false,
@@ -64,18 +39,21 @@ export function* fetchTasksSaga({
     yield put({ type: TaskActions.LIST_REMOTE_CACHE });
     return;
   }
-  // The next account's first fetch must not be dropped because the former account's still runs.
-  yield race([call(fetchList, timeToWait), take(isOtherAccount)]);
+  yield* requestFlow('fetchTasksSaga', {
+    request: () => atLeast(timeToWait, getRemoteTasks()),
+    success: () => [{ type: TaskActions.FETCH_REMOTE_SUCCESS }, { type: TaskActions.LIST_REMOTE_UPDATE }],
+    fail: { type: TaskActions.LIST_FAIL, errors: ['error fetching tasks from GraphQL'] },
+  });
 }
 
 export function* refreshTasksSaga() {
   yield put({ type: TaskActions.REFRESHING });
-  yield put(TaskActions.fetchRemote(true, SHORTEST_REFRESH));
+  yield put(TaskActions.fetchRemote(true, SHORTEST_REFRESH_MS));
 }
 
 function trackOutcome({ id }: TaskEntry, outcome: string): void {
   const change = id ? AnalyticsEvents.EDIT : AnalyticsEvents.ADD;
-  Analytics.trackDev([AnalyticsEvents.TASKS, change, AnalyticsEvents.DONE, outcome].join(' - '));
+  Analytics.trackDev(eventName(AnalyticsEvents.TASKS, change, AnalyticsEvents.DONE, outcome));
 }
 
 /**
@@ -120,11 +98,11 @@ export function* deleteTaskSaga({ task }: ReturnType<typeof TaskActions.delete>)
     if (isConnected) yield call(deleteTask, task);
     yield put({ type: TaskActions.UPDATE_SUCCESS });
     yield put(TaskActions.fetchRemote());
-    Analytics.trackDev(`${DELETE_EVENT} - ${AnalyticsEvents.SUCCESS}`);
+    Analytics.trackDev(eventName(DELETE_EVENT, AnalyticsEvents.SUCCESS));
   } catch (error) {
     yield call(logError, 'deleteTaskSaga', error);
     yield put({ type: TaskActions.DELETE_FAIL, errors: ['error deleting task'] });
-    Analytics.trackDev(`${DELETE_EVENT} - ${AnalyticsEvents.FAILURE}`);
+    Analytics.trackDev(eventName(DELETE_EVENT, AnalyticsEvents.FAILURE));
   }
 }
 

@@ -1,18 +1,12 @@
-import { applyMiddleware, combineReducers, legacy_createStore, type UnknownAction } from 'redux';
-import createSagaMiddleware from 'redux-saga';
+import { startApp } from '../../jest/startApp';
 import type { Service } from '../../service/index.ts';
-import { signedInClient, startForTests, untilQuiet } from '../../service/testClient.ts';
+import { startForTests, untilQuiet } from '../../service/testClient.ts';
 import type * as Graph from '../api/VTGraphQL';
 import type * as ContactsWriter from '../contacts/contactsWriter';
 import type * as Database from '../database/recordHelpers';
-import type * as SessionSlice from '../session/sessionReducer';
-import type * as Access from '../state/access';
-import type { RootState } from '../state/access';
 import type { CurrentUser } from '../state/sessionTypes';
 import type * as Form from './edit/taskForm';
 import type * as Rows from './taskRows';
-import type * as Slice from './tasksReducer';
-import type * as Flow from './tasksSaga';
 import type * as Sync from './TasksSync';
 import type { TaskEntry } from './taskTypes';
 
@@ -26,24 +20,9 @@ const settled = () => untilQuiet(service);
 
 /** The flows on a real store, database and service, as after the start of the process. */
 async function start() {
-  const client = await signedInClient(service);
-  const { load } = client;
-  const flows = createSagaMiddleware();
-  const log: UnknownAction[] = [];
-  const note = () => (next: (action: unknown) => unknown) => (action: unknown) => {
-    log.push(action as UnknownAction);
-    return next(action);
-  };
-  const { accountDetails, session } = client.store.getState();
-  const reducer = combineReducers({
-    accountDetails: (state = accountDetails) => state,
-    contacts: (state = { sync: { lastFullSync: '2026-01-01T00:00:00.000Z' } }) => state,
-    session: load<typeof SessionSlice>('session/sessionReducer').sessionReducer,
-    tasks: load<typeof Slice>('tasks/tasksReducer').tasksReducer,
-  });
-  const store = legacy_createStore(reducer, { session } as never, applyMiddleware(flows, note));
-  load<typeof Access>('state/access').connectStore(store as unknown as Access.StoreAccess);
-  flows.run(load<typeof Flow>('tasks/tasksSaga').tasksSaga);
+  const app = await startApp(service);
+  const { load } = app;
+  app.dispatch({ type: 'FETCH_FULL_CONTACTS_SUCCESS' });
   const { getRecords } = load<typeof Database>('database/recordHelpers');
   const { TasksSync } = load<typeof Sync>('tasks/TasksSync');
   const { createOrUpdateContacts } = load<typeof ContactsWriter>('contacts/contactsWriter');
@@ -53,9 +32,8 @@ async function start() {
   return {
     createOrUpdateContacts,
     contacts: async () => getRecords({ tableName: 'Contacts' }).fetch(),
-    dispatch: store.dispatch,
-    state: () => (store.getState() as unknown as RootState).tasks,
-    log: () => log.map(({ type }) => type),
+    ...app,
+    state: () => app.getState().tasks,
     rows,
     row: async (title: string) => (await rows()).find((row) => row.title === title),
     read: async (title: string) => {
@@ -85,17 +63,7 @@ async function start() {
     save: (task: TaskEntry) => TasksSync.createOrUpdateTasks([task], false),
     remove: (kid: string) => TasksSync.deleteTasks([kid]),
     push: TasksSync.syncLocalData,
-    connect: (isNetworkConnected: boolean) =>
-      store.dispatch({ type: 'NETWORK_CONNECTION_CHANGED', isNetworkConnected }),
-    /** Sends an action and waits for what ends its flow. */
-    run: async (action: UnknownAction, ...ends: string[]) => {
-      log.length = 0;
-      store.dispatch(action);
-      const end = () => log.find(({ type }) => ends.includes(type))?.type;
-      for (let turn = 0; turn < 1000 && !end(); turn += 1)
-        await new Promise((resolve) => setTimeout(resolve, 5));
-      expect(ends).toContain(end());
-    },
+    connect: app.setConnected,
   };
 }
 

@@ -4,7 +4,6 @@ import localDatabase from '../database/localDatabase';
 import { mergePage } from '../database/mergePage';
 import type { Task } from '../database/models/Task';
 import { getExistingRecords, getFirstRecord, getRecords, type Id } from '../database/recordHelpers';
-import { registerRetryWriter } from '../database/RetryRecords';
 import { SyncStatus } from '../database/syncStatus';
 import { TASK_TABLE_NAME } from '../database/tables/Task';
 import { logError } from '../utils/logError';
@@ -150,5 +149,3 @@ export async function isUnassigningStickyField(
 ): Promise<boolean> {
   return (task[field] ?? null) === null && (await getTaskById(task.id)) !== null;
 }
-
-registerRetryWriter('Tasks', mergeRemoteTasks);

@@ -86,7 +86,7 @@ const sharedInit = singleFlight(init);
 
 const getConfig = async (): Promise<ExperimentConfig> => config ?? sharedInit();
 
-export const ExperimentService = {
+const ExperimentService = {
   init,
   getConfig,
   saveConfig,
@@ -101,3 +101,5 @@ export const ExperimentService = {
     return init();
   },
 };
+
+export default ExperimentService;

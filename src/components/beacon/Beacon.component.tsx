@@ -5,7 +5,7 @@ import { colors } from '../../theme/DesignSystem';
 import { BeaconContext } from './BeaconContainer.component';
 import BeaconIcon from './BeaconIcon.component';
 
-const MEASURE_INTERVAL = 1000;
+const MEASURE_INTERVAL_MS = 1000;
 const BUBBLE_RISE = 25;
 
 type Props = {
@@ -70,7 +70,7 @@ function MarkedPiece(props: Props) {
         if (!isOver && x !== undefined && y !== undefined) sendMessage(x, y);
       });
     follow();
-    const timer = setInterval(follow, MEASURE_INTERVAL);
+    const timer = setInterval(follow, MEASURE_INTERVAL_MS);
     return () => {
       isOver = true;
       clearInterval(timer);

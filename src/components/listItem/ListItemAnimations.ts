@@ -10,7 +10,7 @@ export const FloatingLabelPositions = {
 type Value = SharedValue<number>;
 type Curve = ReturnType<typeof Easing.bezier>;
 
-const LABEL_DURATION = 100;
+const LABEL_DURATION_MS = 100;
 const labelCurve = Easing.bezier(0.42, 0, 1, 1);
 const rowCurve = Easing.bezier(0.22, 0.61, 0.35, 1);
 
@@ -23,8 +23,8 @@ function animate(value: Value, to: number, duration: number, easing: Curve, onCo
 
 function moveLabel(position: { top: number; fontSize: number }) {
   return (top: Value, fontSize: Value): void => {
-    animate(top, position.top, LABEL_DURATION, labelCurve);
-    animate(fontSize, position.fontSize, LABEL_DURATION, labelCurve);
+    animate(top, position.top, LABEL_DURATION_MS, labelCurve);
+    animate(fontSize, position.fontSize, LABEL_DURATION_MS, labelCurve);
   };
 }
 

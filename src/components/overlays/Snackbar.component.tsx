@@ -8,7 +8,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { translate } from '../../i18n/translate';
-import { createHookFromSelector } from '../../state/hooks';
+import { useAppSelector } from '../../state/hooks';
 import { spacing } from '../../theme/DesignSystem';
 import { useTheme } from '../../theme/ThemeContext';
 import { VTText } from '../../theme/Typography';
@@ -20,11 +20,9 @@ import { SnackbarUtil } from './SnackbarUtil';
 const MOVE = { duration: 250 };
 const HIDDEN_OFFSET = 75;
 
-const useSnackbar = createHookFromSelector((state) => state.snackbar as SnackbarState);
-
 /** Draws the app's one short message. */
 export default function Snackbar() {
-  const entry = useSnackbar();
+  const entry = useAppSelector((state) => state.snackbar as SnackbarState);
   const { message, actionText, callback } = entry;
   const { actionColor, backgroundColor, borderRadius, textColor } = useTheme().components.snackbar;
 

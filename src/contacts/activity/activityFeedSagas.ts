@@ -1,7 +1,11 @@
-import { call, put, select, takeEvery } from 'redux-saga/effects';
-import type { Contact } from '../../database/models/Contact';
+import { takeEvery } from 'redux-saga/effects';
+import { requestFlow } from '../../api/requestFlow';
+import { AppointmentsActions } from '../../appointments/AppointmentsActions';
 import { getFeatureFlags } from '../../flags/featureFlags';
-import { logError } from '../../utils/logError';
+import { InvoiceActions } from '../../money/InvoiceActions';
+import { getState } from '../../state/access';
+import { NoteActions } from '../../tasks/notes/NoteActions';
+import { TaskActions } from '../../tasks/TaskActions';
 import { ContactActions } from '../ContactActions';
 import { getActivitySummary } from '../contactsGql';
 import { getContactById } from '../contactsWriter';
@@ -10,11 +14,11 @@ import { ActivitySummaryActions, type ContactIds } from './ActivitySummaryAction
 /** After each of these the summary of the named contact is out of date. */
 const CHANGES = [
   ActivitySummaryActions.FETCH,
-  'UPDATE_NOTES_SUCCESS',
-  'UPDATE_TASK_SUCCESS',
-  // Of an appointment.
-  'UPDATE_SUCCESS',
-  'UPDATE_INVOICE_SUCCESS',
+  NoteActions.UPDATE_SUCCESS,
+  TaskActions.UPDATE_SUCCESS,
+
+  AppointmentsActions.UPDATE_SUCCESS,
+  InvoiceActions.UPDATE_SUCCESS,
 ];
 
 interface Change {
@@ -23,23 +27,27 @@ interface Change {
   contactId?: number | null;
 }
 
-export function* fetchActivitySummarySaga({ contact, contactId }: Change) {
-  yield put({ type: ActivitySummaryActions.FETCH_ACTIVITY_SUMMARY_PENDING });
-  try {
-    const stored: Contact | null = contact
-      ? null
-      : yield call(getContactById, { id: contactId, idField: 'contactId' });
-    const featureFlags: string[] = yield select(getFeatureFlags);
-    yield call(getActivitySummary, contact ?? { id: stored?.id, contactId: stored?.contactId }, featureFlags);
-    yield put({ type: ContactActions.UPDATE_SUCCESS });
-    yield put({ type: ActivitySummaryActions.FETCH_ACTIVITY_SUMMARY_SUCCESS });
-  } catch (error) {
-    yield call(logError, 'fetchActivitySummarySaga', error);
-    yield put({
+async function fetchSummary({ contact, contactId }: Change): Promise<void> {
+  const stored = contact ? null : await getContactById({ id: contactId, idField: 'contactId' });
+  await getActivitySummary(
+    contact ?? { id: stored?.id, contactId: stored?.contactId },
+    getFeatureFlags(getState()),
+  );
+}
+
+export function* fetchActivitySummarySaga(change: Change) {
+  yield* requestFlow('fetchActivitySummarySaga', {
+    pending: { type: ActivitySummaryActions.FETCH_ACTIVITY_SUMMARY_PENDING },
+    request: () => fetchSummary(change),
+    success: () => [
+      { type: ContactActions.UPDATE_SUCCESS },
+      { type: ActivitySummaryActions.FETCH_ACTIVITY_SUMMARY_SUCCESS },
+    ],
+    fail: {
       type: ActivitySummaryActions.FETCH_ACTIVITY_SUMMARY_FAILURE,
       errors: ['error fetching activity summary'],
-    });
-  }
+    },
+  });
 }
 
 export function* activityFeedSagas() {

@@ -6,9 +6,10 @@ import { translate } from '../../i18n/translate';
 import { RouteNames } from '../../navigation/routes';
 import { usePerformance } from '../../navigation/tracking/usePerformance';
 import { dispatch } from '../../state/access';
-import { createHookFromSelector } from '../../state/hooks';
+import { useAppSelector } from '../../state/hooks';
+import { useHasElapsed } from '../../utils/timerHooks';
 import { ContactActions } from '../ContactActions';
-import { ContactListSortBy, type FilterByContactType } from '../contactTypeUtils';
+import type { FilterByContactType } from '../contactTypeUtils';
 import {
   assignType,
   assignTypeToSelected,
@@ -18,22 +19,15 @@ import {
 } from './changeContacts';
 import { ContactsListScreen } from './ContactsList.screen';
 import { changeFilter, showListMenu } from './contactsListMenu';
+import { getContactListSortBy } from './getContactListSortBy';
 import { useContactsHeader } from './useContactsHeader';
 import { useDeviceContactImport } from './useDeviceContactImport';
 import { useListedContacts, useListedDeviceContacts } from './useListedContacts';
 
 /** The first moments after the opening, when the screen may still be moving. */
-const SETTLING = 500;
+const SETTLING_MS = 500;
 /** A database that takes longer will not answer any more. */
-const PATIENCE = 15_000;
-
-const useContactsSlice = createHookFromSelector(({ contacts }) => contacts);
-const useListSettings = createHookFromSelector(({ app }) => app.settings);
-const useHasViewedAllTips = createHookFromSelector(({ app }) => app.isOnboardingVideosViewed);
-const useIsDisconnected = createHookFromSelector(({ session }) => session.isNetworkConnected === false);
-const useCanDelete = createHookFromSelector(({ session }) =>
-  Boolean(session.currentUser.permissions.contact.canDeleteContact),
-);
+const QUERY_TIMEOUT_MS = 15_000;
 
 const setQuery = (query: string): void => void dispatch(ContactActions.updateContactQuery(query));
 const refresh = (): void => void dispatch(ContactActions.refresh());
@@ -41,26 +35,21 @@ const removeFilter = (type: FilterByContactType): void =>
   void dispatch(ContactActions.handleRemoveFilter([type]));
 const clearFilters = (): void => changeFilter(null);
 
-/** A stored key may come from another version of the app. */
-const knownSort = (key: string): ContactListSortBy =>
-  Object.hasOwn(ContactListSortBy, key) ? (key as ContactListSortBy) : ContactListSortBy.NAME_A_TO_Z;
-
-/** True once the time is up. */
-function useTimeout(milliseconds: number): boolean {
-  const [isOver, setIsOver] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsOver(true), milliseconds);
-    return () => clearTimeout(timer);
-  }, [milliseconds]);
-  return isOver;
-}
-
 function ContactsListContainer({ batchToEdit, isEditMode, resetEdit }: EditModeProps) {
-  const { contactQuery: query, errors, isLoaded, isLoading, refreshing, sync } = useContactsSlice();
-  const settings = useListSettings();
-  const isDisconnected = useIsDisconnected();
-  const canDelete = useCanDelete();
-  const sortByField = knownSort(settings.contactListSortBy);
+  const {
+    contactQuery: query,
+    errors,
+    isLoaded,
+    isLoading,
+    refreshing,
+    sync,
+  } = useAppSelector(({ contacts }) => contacts);
+  const settings = useAppSelector(({ app }) => app.settings);
+  const isDisconnected = useAppSelector(({ session }) => session.isNetworkConnected === false);
+  const canDelete = useAppSelector(({ session }) =>
+    Boolean(session.currentUser.permissions.contact.canDeleteContact),
+  );
+  const sortByField = useAppSelector(getContactListSortBy);
   const contactFilters = settings.contactFilters as FilterByContactType[] | null;
   // The rows select with both ids.
   const selected = batchToEdit as SelectedContact[];
@@ -89,12 +78,12 @@ function ContactsListContainer({ batchToEdit, isEditMode, resetEdit }: EditModeP
   const deviceContacts = useListedDeviceContacts(view);
 
   // The address book is read once the screen has settled.
-  const isSettled = useTimeout(SETTLING);
+  const isSettled = useHasElapsed(SETTLING_MS);
   useEffect(() => {
     if (isSettled) dispatch(ContactActions.fetchNative());
   }, [isSettled]);
 
-  const isOverdue = useTimeout(PATIENCE) && !contacts;
+  const isOverdue = useHasElapsed(QUERY_TIMEOUT_MS) && !contacts;
   const hasFailed = Array.isArray(errors) && !isDisconnected;
   const error = isOverdue || hasFailed ? translate('errors.restart') : '';
 
@@ -115,7 +104,7 @@ function ContactsListContainer({ batchToEdit, isEditMode, resetEdit }: EditModeP
       contacts={contacts}
       deviceContacts={deviceContacts}
       error={error}
-      hasViewedAllTips={useHasViewedAllTips()}
+      hasViewedAllTips={useAppSelector(({ app }) => app.isOnboardingVideosViewed)}
       isDisconnected={isDisconnected}
       isEditMode={Boolean(isEditMode)}
       isImprovedDialerEnabled={useIsFeatureFlagEnabled(FeatureFlags.DIALER_IMPROVED)}

@@ -2,6 +2,7 @@ import { useMemo, useState } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
+import { eventName } from '../../analytics/eventName';
 import CancelableChip from '../../components/CancelableChip.component';
 import Pressable from '../../components/Pressable.component';
 import { translate } from '../../i18n/translate';
@@ -18,7 +19,7 @@ import ContactsListRecycler from './ContactsListRecycler.component';
 import { NativeContactListItem, NewNativeContactListItem } from './NativeContactListItem.component';
 
 const { ADD_CONTACT, CONTACTS, IMPORT_CONTACTS, REVEAL_NATIVE_CONTACTS } = AnalyticsEvents;
-const REVEAL = `${ADD_CONTACT} - ${IMPORT_CONTACTS} - ${REVEAL_NATIVE_CONTACTS} - list`;
+const REVEAL = eventName(ADD_CONTACT, IMPORT_CONTACTS, REVEAL_NATIVE_CONTACTS, 'list');
 const NONE: ListedDeviceContact[] = [];
 
 export interface ContactsListProps extends ListState, Pick<ContactRowActions, 'onAssignType' | 'onDelete'> {

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
+import { eventName } from '../../analytics/eventName';
 import ErrorPage from '../../components/ErrorPage.component';
 import Icon from '../../components/Icon.component';
 import InfoPage from '../../components/InfoPage.component';
@@ -68,7 +69,7 @@ export const NoResults = ({ query, onClearFilters }: NoResultsProps) => (
     <Pressable
       onPress={query ? handleCreateNewContact({ givenName: query }) : onClearFilters}
       style={styles.link}
-      trackId={`${AnalyticsEvents.ADD_CONTACT} - ${AnalyticsEvents.ENTER_MANUALLY}`}
+      trackId={eventName(AnalyticsEvents.ADD_CONTACT, AnalyticsEvents.ENTER_MANUALLY)}
       trackMeta={{ source: AnalyticsEvents.CONTACT_LIST }}
       type="opacity"
     >

@@ -12,8 +12,8 @@ import type { ListedDeviceContact } from './contactsListQuery';
 import { describeContact } from './describeContact';
 
 /** How long "Added!" can be read before the contact opens. */
-const NOTICE = 1000;
-const FADE = { transitionProperty: 'opacity', transitionDelay: NOTICE, transitionDuration: 500 } as const;
+const NOTICE_MS = 1000;
+const FADE = { transitionProperty: 'opacity', transitionDelay: NOTICE_MS, transitionDuration: 500 } as const;
 const TRACK_ID = 'native-contact-import';
 
 interface Props {
@@ -48,7 +48,7 @@ function AnsweringListItem({ contact, onSelect }: Props) {
   const add = () => {
     if (isAdded) return;
     setIsAdded(true);
-    setTimeout(() => onSelect(contact), NOTICE);
+    setTimeout(() => onSelect(contact), NOTICE_MS);
   };
   return (
     <>

@@ -1,3 +1,4 @@
+import { confirm } from '../../device/confirm';
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { BottomSheetService } from '../../components/overlays/BottomSheetService';
@@ -12,11 +13,9 @@ import type { ListedContact } from './contactsListQuery';
 export type SelectedContact = Pick<ListedContact, 'id' | 'contactId'>;
 
 function confirmDelete(what: 'deleteContact' | 'deleteContacts', onConfirm: () => void): void {
-  const buttons = [
-    { text: translate('cancel'), style: 'cancel' as const },
-    { text: translate('delete'), style: 'destructive' as const, onPress: onConfirm },
-  ];
-  showAlert(translate(what), translate(`${what}Dialog`), buttons, { cancelable: false });
+  void confirm({ title: translate(what), message: translate(`${what}Dialog`) }).then(
+    (isConfirmed) => isConfirmed && onConfirm(),
+  );
 }
 
 function remove(ids: string[], meta: Record<string, unknown>): void {

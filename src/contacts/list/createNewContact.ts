@@ -1,5 +1,6 @@
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
+import { eventName } from '../../analytics/eventName';
 import { formatPhoneNumber } from '../../formatting/phoneNumbers';
 import { translate } from '../../i18n/translate';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
@@ -20,5 +21,5 @@ export const handleCreateNewContact =
       title: translate('addContact'),
     });
     if (givenName && !phoneNumber)
-      Analytics.trackClick(`${AnalyticsEvents.CONTACT_SEARCH} - ${AnalyticsEvents.ADD_CONTACT}`);
+      Analytics.trackClick(eventName(AnalyticsEvents.CONTACT_SEARCH, AnalyticsEvents.ADD_CONTACT));
   };

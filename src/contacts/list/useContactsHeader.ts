@@ -5,8 +5,9 @@ import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { translate } from '../../i18n/translate';
 import { searchHeader } from '../../navigation/headers/searchHeader.component';
 import { useTheme } from '../../theme/ThemeContext';
+import { useTimeout } from '../../utils/timerHooks';
 
-const ERROR_SHOWN = 1500;
+const ERROR_SHOWN_MS = 1500;
 
 interface Header {
   query: string;
@@ -36,11 +37,7 @@ export function useContactsHeader(header: Header): boolean {
       }),
     [navigation, resetEdit],
   );
-  useEffect(() => {
-    if (!makeUserError) return;
-    const timer = setTimeout(() => setMakeUserError(false), ERROR_SHOWN);
-    return () => clearTimeout(timer);
-  }, [makeUserError]);
+  useTimeout(() => setMakeUserError(false), makeUserError ? ERROR_SHOWN_MS : null);
 
   useLayoutEffect(() => {
     const change = (text = '') => {

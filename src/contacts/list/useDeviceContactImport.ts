@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
+import { eventName } from '../../analytics/eventName';
 import { SnackbarUtil } from '../../components/overlays/SnackbarUtil';
 import { watchTable } from '../../database/liveQuery';
 import { findRecord } from '../../database/recordHelpers';
@@ -42,7 +43,7 @@ export function useDeviceContactImport(): (contact: ListedDeviceContact) => void
       const key = randomUuid();
       setKid(key);
       dispatch(ContactActions.createOrUpdateContacts([{ ...contact, kid: key }]));
-      Analytics.trackClick(`${ADD_CONTACT} - ${IMPORT_CONTACTS} - ${IMPORT_FROM_SEARCH} - list`);
+      Analytics.trackClick(eventName(ADD_CONTACT, IMPORT_CONTACTS, IMPORT_FROM_SEARCH, 'list'));
     } catch (error) {
       logError('A contact of the phone could not be imported', error);
     }

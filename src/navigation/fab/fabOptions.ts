@@ -1,4 +1,5 @@
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
+import { eventName } from '../../analytics/eventName';
 import type { IconName } from '../../components/iconGlyphMap';
 import type { SheetAction } from '../../components/overlays/BottomSheetService';
 import { isOrvaPhoneSetUp } from '../../flags/lineChecks';
@@ -65,15 +66,15 @@ export function getAddContactOptions({
   const addByHand = () =>
     showEditContactDetails({ title: translate('addContact'), disabled: true, contactType });
   return [
-    option('enterManually', 'add_contact', `${ADD_CONTACT} - ${ENTER_MANUALLY}`, addByHand, size),
+    option('enterManually', 'add_contact', eventName(ADD_CONTACT, ENTER_MANUALLY), addByHand, size),
     option(
       'globalFab.import',
       'import',
-      `${ADD_CONTACT} - ${IMPORT_CONTACTS}`,
+      eventName(ADD_CONTACT, IMPORT_CONTACTS),
       () => showImportContacts(),
       size,
     ),
-    option('scanBusinessCard', 'camera', `${ADD_CONTACT} - ${SCAN_BUSINESS_CARD}`, showSnapCamera, size),
+    option('scanBusinessCard', 'camera', eventName(ADD_CONTACT, SCAN_BUSINESS_CARD), showSnapCamera, size),
   ];
 }
 

@@ -11,7 +11,7 @@ import { useTheme } from '../../theme/ThemeContext';
 import { Typography } from '../../theme/Typography';
 import { NavigationService } from '../NavigationService';
 
-const BACK_WINDOW = 3000;
+const BACK_WINDOW_MS = 3000;
 
 /** Runs at once and then not again for a while: a second tap on a slow phone must not leave two screens. */
 export function leadingThrottle(run: () => void, wait: number, now: () => number = Date.now): () => void {
@@ -34,7 +34,7 @@ type EdgeProps = PartProps & { type?: 'back'; buttons?: SegmentButton[] };
 /** The left or right end of a header: a back arrow or a row of buttons. */
 export function HeaderEdge({ type, buttons, style, element }: EdgeProps) {
   const theme = useTheme();
-  const [goBack] = useState(() => leadingThrottle(NavigationService.back, BACK_WINDOW));
+  const [goBack] = useState(() => leadingThrottle(NavigationService.back, BACK_WINDOW_MS));
   if (!type && !buttons) return null;
   return (
     <View style={[styles.edge, style]}>

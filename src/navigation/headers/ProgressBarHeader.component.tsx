@@ -7,7 +7,7 @@ import { colors, spacing } from '../../theme/DesignSystem';
 import HeaderButton, { type HeaderButtonProps } from './HeaderButton.component';
 import NavigationHeader from './NavigationHeader.component';
 
-const STORE_DELAY = 100;
+const STORE_DELAY_MS = 100;
 
 interface Props {
   /** This step's progress, 0 to 100. */
@@ -36,7 +36,7 @@ export default function ProgressBarHeader(props: Props) {
   // The timer outlives the header on purpose: a step that is left at once was reached all the same.
   useEffect(() => {
     if (!isStandaloneProgress || reached === percentage) return;
-    setTimeout(() => dispatch(AppActions.setProgessBar(percentage)), STORE_DELAY);
+    setTimeout(() => dispatch(AppActions.setProgessBar(percentage)), STORE_DELAY_MS);
     // eslint-disable-next-line react-hooks/exhaustive-deps -- once a header
   }, []);
 

@@ -1,83 +1,15 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import { Dimensions, StyleSheet, View } from 'react-native';
-import type { IconName } from '../../components/iconGlyphMap';
-import SearchBar from '../../components/inputs/SearchBar.component';
-import type { SegmentButton } from '../../components/SegmentButtons.component';
+import { isIOS } from '../../device/appInfo';
 import { spacing } from '../../theme/DesignSystem';
 import { Typography } from '../../theme/Typography';
-import { HeaderEdge, HeaderMiddle, TextButton } from './Header.component';
-import HeaderButton from './HeaderButton.component';
-
-interface ExtraButton {
-  type?: 'text' | 'back' | 'icon' | 'beacon';
-  onPress?: () => void;
-  text?: string;
-  backCount?: number;
-  color?: string;
-  iconName?: IconName;
-  iconSize?: number;
-  isEnabled?: boolean;
-  onBeaconPress?: () => void;
-}
-
-/** One header button of a kind that a screen names in its parameters. */
-export function CustomHeaderButton({
-  type,
-  onPress,
-  text,
-  backCount,
-  color,
-  iconName,
-  ...others
-}: ExtraButton) {
-  switch (type) {
-    case 'text':
-      return <TextButton onPress={onPress} text={text} />;
-    case 'back':
-      return (
-        <HeaderButton
-          backCount={backCount}
-          backType={onPress ? undefined : 'back'}
-          buttonColor={color}
-          onPress={onPress}
-          type="back-button"
-        />
-      );
-    case 'icon':
-    case 'beacon':
-      return <HeaderButton {...others} iconColor={color} name={iconName} onPress={onPress} type={type} />;
-    default:
-      return null;
-  }
-}
-
-interface SearchHeader {
-  title?: string;
-  shouldShowTitle?: boolean;
-  /** The search bar takes the whole header; its buttons wait. */
-  shouldShowSearchBar?: boolean;
-  rightButtons?: SegmentButton[];
-  /** A modal has its title beside its left button. */
-  isModal?: boolean;
-  leftButtonType?: ExtraButton['type'];
-  leftAction?: () => void;
-  leftText?: string;
-  leftButtonColor?: string;
-  backCount?: number;
-  iconName?: IconName;
-  iconSize?: number;
-  placeholder?: string;
-  query?: string;
-  makeUserError?: boolean;
-  onBlur?: () => void;
-  onCancel?: () => void;
-  onChangeText?: (text: string) => void;
-  onClear?: () => void;
-  onFocus?: () => void;
-}
+import { AnimatedSearchHeader } from './AnimatedSearchHeader.component';
+import { HeaderEdge, HeaderMiddle } from './Header.component';
+import { ExtraHeaderButton, HeaderSearchBar, type SearchHeaderProps } from './searchHeaderParts';
 
 /** The header of the tab roots and of the new call: a title and buttons, or a search. */
-export function searchHeader(props: SearchHeader): StackNavigationOptions {
+export function searchHeader(props: SearchHeaderProps): StackNavigationOptions {
+  if (isIOS()) return { headerTitle: () => <AnimatedSearchHeader {...props} /> };
   const { isModal, rightButtons, shouldShowSearchBar, shouldShowTitle, title } = props;
   const { width } = Dimensions.get('window');
 
@@ -90,31 +22,10 @@ export function searchHeader(props: SearchHeader): StackNavigationOptions {
   );
   const renderSearch = () => (
     <View style={[styles.search, { width }]}>
-      <SearchBar
-        autoFocus
-        clearSearch={props.onClear}
-        makeUserError={props.makeUserError}
-        onBlur={props.onBlur}
-        onCancel={props.onCancel}
-        onChangeText={props.onChangeText}
-        onFocus={props.onFocus}
-        placeholder={props.placeholder}
-        query={props.query}
-        shouldStartOpen
-      />
+      <HeaderSearchBar {...props} />
     </View>
   );
-  const renderLeft = () => (
-    <CustomHeaderButton
-      backCount={props.backCount}
-      color={props.leftButtonColor}
-      iconName={props.iconName}
-      iconSize={props.iconSize}
-      onPress={props.leftAction}
-      text={props.leftText}
-      type={props.leftButtonType}
-    />
-  );
+  const renderLeft = () => <ExtraHeaderButton {...props} />;
 
   const hasTitleAtLeft = shouldShowTitle && !isModal;
   return {

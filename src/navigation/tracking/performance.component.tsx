@@ -1,5 +1,5 @@
 import { useEffect, useRef, type ComponentType } from 'react';
-import { Performance } from '../../analytics/Performance';
+import { Performance } from './Performance';
 
 export interface TimedScreen {
   isComponentReady?: () => { isReady: boolean; fromCache?: boolean };

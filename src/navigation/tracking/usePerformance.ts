@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, type RefObject } from 'react';
-import { Performance } from '../../analytics/Performance';
+import { Performance } from './Performance';
 
 export interface PerformanceHandles {
   /** The screen sets it once its data is shown. */

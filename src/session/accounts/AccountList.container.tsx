@@ -1,8 +1,8 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
-import { setParams } from '../../navigation/setParams';
+import { eventName } from '../../analytics/eventName';
+import { useHeaderActions } from '../../navigation/useHeaderActions';
 import { useDispatch } from '../../state/hooks';
 import { SessionActions } from '../../state/SessionActions';
 import { useAccounts } from '../sessionHooks';
@@ -11,12 +11,11 @@ import { AccountListScreen } from './AccountList.screen';
 export function AccountListScreenContainer() {
   const accounts = useAccounts();
   const dispatch = useDispatch();
-  const navigation = useNavigation();
+  useHeaderActions({ leftAction: () => dispatch(SessionActions.logout()) });
 
   useEffect(() => {
-    Analytics.trackEvent(`${AnalyticsEvents.SIGN_IN} - ${AnalyticsEvents.VIEW_ACCOUNTS}`);
-    setParams(navigation)({ leftAction: () => dispatch(SessionActions.logout()) })();
-  }, [dispatch, navigation]);
+    Analytics.trackEvent(eventName(AnalyticsEvents.SIGN_IN, AnalyticsEvents.VIEW_ACCOUNTS));
+  }, []);
 
   return (
     <AccountListScreen

@@ -2,9 +2,9 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import Divider from '../../components/Divider.component';
 import ListItem from '../../components/listItem/ListItem.component';
 import { LEADING_WIDTH } from '../../components/listItem/ListItemContent.component';
+import { Logo } from '../../components/Logo.component';
 import Page from '../../components/Page.component';
 import type { Account } from '../../state/sessionTypes';
-import { LogoPicture } from '../../static/images/sessionPictures';
 import { spacing } from '../../theme/DesignSystem';
 
 const LOGO_SIZE = 40;
@@ -22,7 +22,7 @@ export function AccountListScreen({ accountList, onSelect }: Props) {
         description={account.name === account.legacyId ? undefined : account.legacyId}
         leading={
           <View style={styles.logo}>
-            <LogoPicture size={LOGO_SIZE} />
+            <Logo size={LOGO_SIZE} />
           </View>
         }
         onPress={() => onSelect(account)}

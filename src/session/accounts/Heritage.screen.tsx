@@ -1,12 +1,10 @@
-import { useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Button from '../../components/Button.component';
 import Page from '../../components/Page.component';
 import { settings } from '../../config/settings';
 import { openUrl } from '../../device/openUrl';
 import { translate } from '../../i18n/translate';
-import { setParams } from '../../navigation/setParams';
+import { useHeaderActions } from '../../navigation/useHeaderActions';
 import { useDispatch } from '../../state/hooks';
 import { SessionActions } from '../../state/SessionActions';
 import { UserGatePicture } from '../../static/images/sessionPictures';
@@ -22,12 +20,10 @@ const goToHeritage = () =>
 /** Turns away a user whose account belongs with the older product. */
 export function Heritage() {
   const dispatch = useDispatch();
-  const navigation = useNavigation();
+
   const { width } = useWindowDimensions();
 
-  useEffect(() => {
-    setParams(navigation)({ leftAction: () => dispatch(SessionActions.logout()) })();
-  }, [dispatch, navigation]);
+  useHeaderActions({ leftAction: () => dispatch(SessionActions.logout()) });
 
   return (
     <Page padded>

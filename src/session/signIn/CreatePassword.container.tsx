@@ -1,14 +1,18 @@
-import { use } from 'react';
+import { use, type ComponentProps } from 'react';
 import { ProvisionContext } from '../../signUp/ProvisionController.component';
 import { AppActions } from '../../state/AppActions';
 import { useDispatch } from '../../state/hooks';
 import { CreatePasswordScreen } from './CreatePassword.screen';
 
+export const CreatePasswordContainer = (props: ComponentProps<typeof CreatePasswordScreen>) => (
+  <CreatePasswordScreen {...props} />
+);
+
 export default function ContextualCreatePasswordContainer() {
   const { username, setProvisionPassword } = use(ProvisionContext);
   const dispatch = useDispatch();
   return (
-    <CreatePasswordScreen
+    <CreatePasswordContainer
       setProvisionPassword={setProvisionPassword}
       stashTermsInfo={(terms) => dispatch(AppActions.stashTermsInfo(terms))}
       username={username}

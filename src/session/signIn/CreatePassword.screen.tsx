@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
+import { eventName } from '../../analytics/eventName';
 import { FullStoryClasses } from '../../analytics/FullStoryService';
 import Button from '../../components/Button.component';
 import Icon from '../../components/Icon.component';
@@ -51,7 +52,7 @@ export function CreatePasswordScreen({ username, setProvisionPassword, stashTerm
   const handleContinue = () => {
     if (!setProvisionPassword(password)) return;
     NavigationShortcuts.showProfileTypeSelect();
-    Analytics.trackEvent(`${AnalyticsEvents.CREATE_PASSWORD} - ${AnalyticsEvents.SUCCESS}`);
+    Analytics.trackEvent(eventName(AnalyticsEvents.CREATE_PASSWORD, AnalyticsEvents.SUCCESS));
   };
 
   const handleAcceptTerms = () => {

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
+import { eventName } from '../../analytics/eventName';
 import Icon from '../../components/Icon.component';
 import Pressable from '../../components/Pressable.component';
 import { translate } from '../../i18n/translate';
@@ -15,7 +16,7 @@ const Title = getTypography({ size: 22 });
 
 function openTour(): void {
   NavigationService.navigate(RouteNames.APP_PREVIEW_PEEK);
-  Analytics.trackClick(`${AnalyticsEvents.SIGN_UP} - ${AnalyticsEvents.PEEK_FEATURES}`);
+  Analytics.trackClick(eventName(AnalyticsEvents.SIGN_UP, AnalyticsEvents.PEEK_FEATURES));
 }
 
 export default function PeekCard() {

@@ -3,7 +3,9 @@ import Animated from 'react-native-reanimated';
 import KeyboardAvoiding from '../../components/KeyboardAvoiding.component';
 import { isPhoneAccountAllowed } from '../../flags/lineChecks';
 import { routeParams } from '../../navigation/NavigationParameters.component';
-import { createHookFromSelector } from '../../state/hooks';
+import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
+import { useHeaderActions } from '../../navigation/useHeaderActions';
+import { useAppSelector } from '../../state/hooks';
 import { colors } from '../../theme/DesignSystem';
 import { useApiEnv, useCurrentUser } from '../sessionHooks';
 import { ResettableContinuousLogin } from './ContinuousLogin.component';
@@ -11,22 +13,23 @@ import SigningScreen from './Signing.screen';
 import { useSignIn } from './useSignIn';
 import WelcomeBackScreenContainer from './WelcomeBack.container';
 
-const useIsLoggedIn = createHookFromSelector(({ session }) => session.isLoggedIn);
-const useIsCheckingAccount = createHookFromSelector(({ accountDetails }) => accountDetails.isCheckingAccount);
-
 interface Props {
   /** Whether the user came to sign up. */
   isNewAccount?: boolean;
 }
 
 /** Shows the e-mail form or greets a returning user, with the service's web page beside them. */
-function SignInContainer({ isNewAccount: startsAsNewAccount = false }: Props) {
+export function ConnectedWelcomeContainer({ isNewAccount: startsAsNewAccount = false }: Props) {
   const signIn = useSignIn(startsAsNewAccount);
   const { webLayer } = signIn;
+  // The back arrow closes the web page. Else it opens the welcome screen, also when the stack started further on.
+  useHeaderActions({
+    leftAction: () => (webLayer.isShown ? webLayer.show(false) : NavigationShortcuts.showWelcomeScreen()),
+  });
   const apiEnv = useApiEnv() ?? null;
   const currentUser = useCurrentUser();
-  const isLoggedIn = useIsLoggedIn();
-  const isCheckingAccount = useIsCheckingAccount();
+  const isLoggedIn = useAppSelector(({ session }) => session.isLoggedIn);
+  const isCheckingAccount = useAppSelector(({ accountDetails }) => accountDetails.isCheckingAccount);
 
   return (
     <KeyboardAvoiding behavior="height" style={styles.screen}>
@@ -72,7 +75,7 @@ function SignInContainer({ isNewAccount: startsAsNewAccount = false }: Props) {
   );
 }
 
-export const ContextualWelcomeContainer = routeParams(SignInContainer);
+export const ContextualWelcomeContainer = routeParams(ConnectedWelcomeContainer);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden', backgroundColor: colors.colorWhite },

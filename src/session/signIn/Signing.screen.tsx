@@ -11,7 +11,6 @@ import { Typography } from '../../theme/Typography';
 import { EnvBadge } from './EnvBadge.component';
 import PeekCard from './PeekCard.component';
 import { SubmitEmail } from './SubmitEmail.component';
-import { useBackToWelcome } from './useBackToWelcome';
 import { useSigningAnimations } from './useSigningAnimations';
 
 interface Props {
@@ -31,7 +30,6 @@ export default function SigningScreen(props: Props) {
   const { username, error, isCheckingAccount, isNewAccount, isSignupEnabled, handleSubmit, setIsNewAccount } =
     props;
   const animations = useSigningAnimations({ isNewAccount });
-  useBackToWelcome();
 
   const submit = () => {
     if (!isNewAccount || isSignupEnabled) handleSubmit(isNewAccount);

@@ -1,18 +1,18 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animate, { AnimationTypes } from '../../components/Animate.component';
 import Button from '../../components/Button.component';
+import { Logo } from '../../components/Logo.component';
 import Page from '../../components/Page.component';
 import { showStatusBar } from '../../host/statusBar';
 import { translate } from '../../i18n/translate';
-import { LogoPicture } from '../../static/images/sessionPictures';
 import { spacing } from '../../theme/DesignSystem';
 import { Typography } from '../../theme/Typography';
+import { useHasElapsed } from '../../utils/timerHooks';
 import { BiometryType } from './BiometryType';
-import { useBackToWelcome } from './useBackToWelcome';
 
-const ENTRANCE_DELAY = 500;
+const ENTRANCE_DELAY_MS = 500;
 const LOGO_SIZE = 72;
 
 interface Props {
@@ -28,14 +28,9 @@ interface Props {
 /** Greets a returning user whose credentials one touch releases. */
 export default function WelcomeBackScreenContainer(props: Props) {
   const { userName, bioType, bioAuth, signInButtonText, isLoading, isLoggedIn, showEmailSignIn } = props;
-  const [visible, setVisible] = useState(false);
-  useBackToWelcome();
+  const visible = useHasElapsed(ENTRANCE_DELAY_MS);
 
-  useEffect(() => {
-    showStatusBar();
-    const timer = setTimeout(() => setVisible(true), ENTRANCE_DELAY);
-    return () => clearTimeout(timer);
-  }, []);
+  useEffect(showStatusBar, []);
 
   // The sensor of this kind waits for a finger anyway, so its prompt opens by itself, but never over another screen.
   const isFocused = useIsFocused();
@@ -52,7 +47,7 @@ export default function WelcomeBackScreenContainer(props: Props) {
     <Page padded testID="testid-welcome-back-title">
       <View style={styles.greeting}>
         <Animate {...entrance} animation={AnimationTypes.SlideDown} onAnimationComplete={handleArrival}>
-          <LogoPicture size={LOGO_SIZE} />
+          <Logo size={LOGO_SIZE} />
         </Animate>
         <Animate {...entrance} animation={AnimationTypes.Fade}>
           <Typography.header2Alt center strong>

@@ -1,16 +1,14 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
-import { createHookFromSelector } from '../../state/hooks';
+import { useAppSelector } from '../../state/hooks';
 import { logError } from '../../utils/logError';
 import { BioAuthService } from './BioAuthService';
 import { BiometryType } from './BiometryType';
 import { canOfferBiometrics } from './signInOutcomes';
 
-const useIsKnownDevice = createHookFromSelector(({ app }) => app.isProvisioned || app.isOnboarded);
-
 /** What the device offers to a returning user; nothing before somebody has signed in on it once. */
 export function useBiometrics() {
-  const isKnownDevice = useIsKnownDevice();
+  const isKnownDevice = useAppSelector(({ app }) => app.isProvisioned || app.isOnboarded);
   const [bioType, setBioType] = useState<BiometryType>(BiometryType.NONE);
   const [signInButtonText, setSignInButtonText] = useState('');
   const [hasCredentials, setHasCredentials] = useState(false);

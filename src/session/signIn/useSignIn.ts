@@ -1,6 +1,7 @@
 import { use, useState } from 'react';
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
+import { eventName } from '../../analytics/eventName';
 import { isCountryAllowed } from '../../flags/lineChecks';
 import { showAlert } from '../../host/alert';
 import { translate } from '../../i18n/translate';
@@ -40,7 +41,7 @@ export function useSignIn(startsAsNewAccount: boolean) {
   const handleError = (kind: string) => {
     const { event, title, message, showsWebPage } = outcomeOfError(kind);
     setIsLoading(false);
-    if (event) Analytics.trackEvent(`${AnalyticsEvents.SIGN_IN} - ${event}`);
+    if (event) Analytics.trackEvent(eventName(AnalyticsEvents.SIGN_IN, event));
     showAlert(translate(title), translate(message));
     if (showsWebPage !== undefined) webLayer.show(showsWebPage);
     // The refused password is gone from the device: one touch no longer signs in.
@@ -70,7 +71,10 @@ export function useSignIn(startsAsNewAccount: boolean) {
     if (next === 'createPassword' && setProvisionUsername(credentials.username ?? ''))
       NavigationShortcuts.showCreatePassword();
     Analytics.trackClick(
-      `${isNewAccount ? AnalyticsEvents.SIGN_UP : AnalyticsEvents.LOG_IN} - ${AnalyticsEvents.SUBMIT_EMAIL}`,
+      eventName(
+        isNewAccount ? AnalyticsEvents.SIGN_UP : AnalyticsEvents.LOG_IN,
+        AnalyticsEvents.SUBMIT_EMAIL,
+      ),
       {
         source: AnalyticsEvents.USER_EMAIL_SCREEN,
         accountExists: hasAccount,
@@ -85,7 +89,7 @@ export function useSignIn(startsAsNewAccount: boolean) {
     if (accounts.length > 1) NavigationShortcuts.showAccounts({ accounts });
     if (accounts.length === 1) dispatch(SessionActions.setAccount(accounts[0]));
     webLayer.show(false);
-    Analytics.trackEvent(`${AnalyticsEvents.SIGN_IN} - ${AnalyticsEvents.LOGIN_SUCCESSFUL}`);
+    Analytics.trackEvent(eventName(AnalyticsEvents.SIGN_IN, AnalyticsEvents.LOGIN_SUCCESSFUL));
   };
 
   const biometricAuthentication = async () => {

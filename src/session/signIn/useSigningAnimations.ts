@@ -1,7 +1,7 @@
 import { Easing, useSharedValue, withTiming } from 'react-native-reanimated';
 
-const OUT = 200;
-const IN = 300;
+const OUT_MS = 200;
+const IN_MS = 300;
 const easing = Easing.bezier(0.42, 0, 1, 1);
 
 /** Moves the submit button's two labels past each other when the screen changes between sign-up and log-in. */
@@ -16,10 +16,10 @@ export function useSigningAnimations({ isNewAccount }: { isNewAccount: boolean }
   /** Called before the mode changes: `isNewAccount` is the mode that is left. */
   const toggleLoginSignup = () => {
     const [nextSignUp, nextLogin] = isNewAccount ? [0, 1] : [1, 0];
-    signUpFlex.set(withTiming(nextSignUp, { duration: OUT, easing }));
-    loginFlex.set(withTiming(nextLogin, { duration: OUT, easing }));
-    signUpOpacity.set(withTiming(nextSignUp, { duration: nextSignUp ? IN : OUT, easing }));
-    loginOpacity.set(withTiming(nextLogin, { duration: nextLogin ? IN : OUT, easing }));
+    signUpFlex.set(withTiming(nextSignUp, { duration: OUT_MS, easing }));
+    loginFlex.set(withTiming(nextLogin, { duration: OUT_MS, easing }));
+    signUpOpacity.set(withTiming(nextSignUp, { duration: nextSignUp ? IN_MS : OUT_MS, easing }));
+    loginOpacity.set(withTiming(nextLogin, { duration: nextLogin ? IN_MS : OUT_MS, easing }));
   };
 
   return { signUpFlex, loginFlex, signUpOpacity, loginOpacity, toggleLoginSignup };

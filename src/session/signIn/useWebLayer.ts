@@ -1,22 +1,19 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import { setParams } from '../../navigation/setParams';
 
 const SLIDE = { duration: 350, easing: Easing.linear };
 
 /** Two layers side by side: the sign-in form, and the web page that comes in from the right. */
 export function useWebLayer() {
   const { width } = useWindowDimensions();
-  const navigation = useNavigation();
+
   const [isShown, setIsShown] = useState(false);
   const position = useSharedValue(0);
 
   const show = (shouldShow: boolean) => {
     setIsShown(shouldShow);
     position.set(withTiming(shouldShow ? 1 : 0, SLIDE));
-    setParams(navigation)({ leftAction: () => show(false) })();
   };
   // Without any height the hidden layer takes no presses from the form.
   const webStyle = useAnimatedStyle(() => ({

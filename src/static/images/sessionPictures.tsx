@@ -1,18 +1,9 @@
-import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, G, Path, Rect } from 'react-native-svg';
-import Icon from '../../components/Icon.component';
 import { colors } from '../../theme/DesignSystem';
 
 interface Size {
   size: number;
 }
-
-/** The app's mark on its green tile. */
-export const LogoPicture = ({ size }: Size) => (
-  <View style={[styles.tile, { width: size, height: size, borderRadius: size / 4 }]}>
-    <Icon color={colors.colorWhite} name="orva_mark" size={size / 2} />
-  </View>
-);
 
 const Person = ({ x, y, shirt }: { x: number; y: number; shirt: string }) => (
   <G transform={`translate(${x} ${y})`}>
@@ -87,7 +78,3 @@ export const PeekPicture = ({ size }: Size) => (
     <Rect fill={colors.colorGray40} height={4} rx={2} width={14} x={38} y={59} />
   </Svg>
 );
-
-const styles = StyleSheet.create({
-  tile: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.colorGreenOrva },
-});

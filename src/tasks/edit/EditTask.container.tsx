@@ -1,16 +1,17 @@
-import { useNavigation } from '@react-navigation/native';
-import type { StackNavigationProp } from '@react-navigation/stack';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
+import { eventName } from '../../analytics/eventName';
 import { SnackbarUtil } from '../../components/overlays/SnackbarUtil';
 import { translate } from '../../i18n/translate';
 import { routeParams } from '../../navigation/NavigationParameters.component';
 import { NavigationService } from '../../navigation/NavigationService';
 import { RouteNames } from '../../navigation/routes';
+import { useHeaderActions } from '../../navigation/useHeaderActions';
 import { useCurrentUser } from '../../session/sessionHooks';
 import { logError } from '../../utils/logError';
+import { useRunOnce } from '../../utils/useRunOnce';
 import { TasksSync } from '../TasksSync';
 import type { TaskEntry } from '../taskTypes';
 import { BaseEditTaskScreen } from './EditTask.screen';
@@ -30,8 +31,6 @@ type Props = {
   title?: string;
 };
 
-const track = (...parts: string[]) => parts.join(' - ');
-
 /** The screen closes at once. Whoever wrote the task must hear of it when it could not be kept. */
 function reportFailure(error: unknown): void {
   logError('The task could not be stored', error);
@@ -39,7 +38,6 @@ function reportFailure(error: unknown): void {
 }
 
 function EditTaskScreenContainer({ id, contactId, title }: Props) {
-  const { setParams } = useNavigation<StackNavigationProp<Record<string, object>>>();
   const currentUser = useCurrentUser();
   const [form, setForm] = useState<TaskForm>();
   const [contacts, setContacts] = useState<ContactChoice[]>([]);
@@ -58,13 +56,16 @@ function EditTaskScreenContainer({ id, contactId, title }: Props) {
       .catch((error) => logError('The task editor could not read its data', error));
   }, [contactId, id, title]);
 
-  const saveTask = useEffectEvent(() => {
-    if (!form) return;
+  const saveTask = useRunOnce(async () => {
+    if (!form) return false;
     const task = completeTask(form, currentUser);
     TasksSync.createOrUpdateTasks([task], false).catch(reportFailure);
     Keyboard.dismiss();
     Analytics.trackClick(
-      track(form.isNewTask ? AnalyticsEvents.ADD_TASK : AnalyticsEvents.EDIT_TASK, AnalyticsEvents.SUBMIT),
+      eventName(
+        form.isNewTask ? AnalyticsEvents.ADD_TASK : AnalyticsEvents.EDIT_TASK,
+        AnalyticsEvents.SUBMIT,
+      ),
       {
         dueDate: dueDateChoice,
         hasContact: Boolean(task.contact),
@@ -72,21 +73,19 @@ function EditTaskScreenContainer({ id, contactId, title }: Props) {
         hasReminderSet: (task.remindTime ?? null) !== null,
       },
     );
+    return true;
   });
-  const cancelEditTask = useEffectEvent(() => {
+  const cancelEditTask = () => {
     if (form?.isNewTask)
-      Analytics.trackClick(track(AnalyticsEvents.TASKS, AnalyticsEvents.ADD, AnalyticsEvents.CANCEL));
-  });
-  const isDisabled = !form?.task.title;
-  useEffect(() => {
-    setParams({ rightAction: () => saveTask(), leftAction: () => cancelEditTask(), disabled: isDisabled });
-  }, [isDisabled, setParams]);
+      Analytics.trackClick(eventName(AnalyticsEvents.TASKS, AnalyticsEvents.ADD, AnalyticsEvents.CANCEL));
+  };
+  useHeaderActions({ rightAction: saveTask, leftAction: cancelEditTask, disabled: !form?.task.title });
 
   if (!form) return null;
 
   const deleteTask = () => {
     const { kid } = form.task;
-    Analytics.trackClick(track(AnalyticsEvents.TASKS, AnalyticsEvents.EDIT, AnalyticsEvents.DELETE));
+    Analytics.trackClick(eventName(AnalyticsEvents.TASKS, AnalyticsEvents.EDIT, AnalyticsEvents.DELETE));
     if (kid) TasksSync.deleteTasks([kid]).catch(reportFailure);
     if (form.contact) NavigationService.navigate(RouteNames.CONTACT_TASKS, { contactId: form.contact.id });
     else NavigationService.navigate(RouteNames.TASKS);

@@ -6,8 +6,8 @@ import Input from '../../components/inputs/Input.component';
 import OptionDatePicker from '../../components/inputs/OptionDatePicker.component';
 import Select from '../../components/inputs/Select.component';
 import Pressable from '../../components/Pressable.component';
+import { confirm } from '../../device/confirm';
 import { getContactDisplayName } from '../../formatting/contactNames';
-import { showAlert } from '../../host/alert';
 import { translate } from '../../i18n/translate';
 import { getUserDisplayName } from '../../session/userHelpers';
 import type { CurrentUser } from '../../state/sessionTypes';
@@ -89,16 +89,9 @@ function AssignedUserField({ currentUser, task, updateTask, users }: Props) {
   );
 }
 
-function confirmDelete(deleteTask: () => void): void {
-  showAlert(
-    translate('editTaskScreen.deleteTask'),
-    translate('editTaskScreen.deleteTaskDialog'),
-    [
-      { text: translate('cancel'), style: 'cancel' },
-      { text: translate('delete'), style: 'destructive', onPress: deleteTask },
-    ],
-    { cancelable: false },
-  );
+async function confirmDelete(deleteTask: () => void): Promise<void> {
+  const title = translate('editTaskScreen.deleteTask');
+  if (await confirm({ title, message: translate('editTaskScreen.deleteTaskDialog') })) deleteTask();
 }
 
 /** The fields of a task. It draws the task that it is given, and hands every change up. */

@@ -1,9 +1,9 @@
-import { withObservables } from '@nozbe/watermelondb/react';
-import { useState } from 'react';
+import { useMemo, useState, type ComponentProps } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
 import InfoPageScreen from '../../components/InfoPage.component';
 import type { Contact } from '../../database/models/Contact';
 import type { Task } from '../../database/models/Task';
+import { useObservable } from '../../database/useObservable';
 import { getTodayISO, getTomorrowISO } from '../../formatting/dates';
 import { translate } from '../../i18n/translate';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
@@ -96,11 +96,17 @@ export function BaseTaskList({
   );
 }
 
-const applyRecords = withObservables(['contactId', 'currentUser'], (scope: Props) => ({
-  tasks: queryTasks(scope).observeWithColumns(['completed', 'completionDate', 'dueDate']),
-}));
-
-export const TaskList = applyRecords(BaseTaskList);
+export function TaskList(props: Omit<ComponentProps<typeof BaseTaskList>, 'tasks'>) {
+  const { contactId, currentUser } = props;
+  const { value: tasks } = useObservable(
+    useMemo(
+      () =>
+        queryTasks({ contactId, currentUser }).observeWithColumns(['completed', 'completionDate', 'dueDate']),
+      [contactId, currentUser],
+    ),
+  );
+  return tasks ? <BaseTaskList {...props} tasks={tasks} /> : null;
+}
 
 const styles = StyleSheet.create({
   // The last row can be scrolled out from under the floating button.

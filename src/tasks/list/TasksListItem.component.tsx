@@ -1,5 +1,4 @@
-import { withObservables } from '@nozbe/watermelondb/react';
-import { useEffect, useState } from 'react';
+import { useEffect, useMemo, useState, type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { Analytics } from '../../analytics/Analytics';
@@ -12,6 +11,7 @@ import ListItem from '../../components/listItem/ListItem.component';
 import ListItemSwipeableButton from '../../components/listItem/ListItemSwipeableButton.component';
 import Pressable from '../../components/Pressable.component';
 import type { Task } from '../../database/models/Task';
+import { useObservable } from '../../database/useObservable';
 import { getRecordContactDisplayName } from '../../formatting/contactNames';
 import { formatRelativeTime } from '../../formatting/dates';
 import { triggerHaptic } from '../../host/haptics';
@@ -187,9 +187,11 @@ export function BaseTasksListItem(props: Props) {
   );
 }
 
-const applyRecords = withObservables(['task'], ({ task }: { task: Task }) => ({ task: task.observe() }));
-
-export default applyRecords(BaseTasksListItem);
+export default function TasksListItem(props: ComponentProps<typeof BaseTasksListItem>) {
+  // A changed task is the same object: observing it renders the row again.
+  useObservable(useMemo(() => props.task.observe(), [props.task]));
+  return <BaseTasksListItem {...props} />;
+}
 
 const styles = StyleSheet.create({
   avatar: { marginRight: spacing.s1 },

@@ -1,4 +1,4 @@
-import type { SegmentButton } from '../../components/SegmentButtons.component';
+import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import type { Contact } from '../../database/models/Contact';
 import { translate } from '../../i18n/translate';
 import { displayNameHeader } from '../../navigation/headers/Header.component';
@@ -6,9 +6,10 @@ import HeaderButton from '../../navigation/headers/HeaderButton.component';
 import { searchHeader } from '../../navigation/headers/searchHeader.component';
 import { Modals, RouteNames } from '../../navigation/routes';
 import type { ScreenEntry } from '../../navigation/screenEntry.component';
+import { colors } from '../../theme/DesignSystem';
 import { TasksListScreenContainer } from './TaskList.container';
 
-type Params = { contact?: Contact | null; contactId?: string; rightButtons?: SegmentButton[] };
+type Params = { contact?: Contact | null; contactId?: string; rightAction?: () => void };
 type ScreenProps = { route: { params?: Params } };
 
 /** The first screen of the tasks tab. */
@@ -20,7 +21,14 @@ export const TasksListEntry: ScreenEntry = {
     ...searchHeader({
       title: translate('tasksLabel'),
       shouldShowTitle: true,
-      rightButtons: route.params?.rightButtons,
+      rightButtons: [
+        {
+          iconName: 'more_vertical',
+          iconColor: colors.colorBlack,
+          onPress: route.params?.rightAction,
+          trackId: AnalyticsEvents.TASK_LIST_OVERFLOW,
+        },
+      ],
     }),
   }),
 };

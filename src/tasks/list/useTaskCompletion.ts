@@ -3,15 +3,14 @@ import type { Task } from '../../database/models/Task';
 import { SyncStatus } from '../../database/syncStatus';
 import { onAppState } from '../../host/appState';
 import { logError } from '../../utils/logError';
+import { sleep } from '../../utils/timing';
 import { readTask } from '../taskRows';
 import { TasksSync } from '../TasksSync';
 import { getTaskById } from '../tasksWriter';
 import type { TaskEntry } from '../taskTypes';
 
-const PAUSE = 2000;
-const FADE = 200;
-
-const sleep = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+const PAUSE_MS = 2000;
+const FADE_MS = 200;
 
 /** The task as it is now, with its new mark; none when it was deleted meanwhile. */
 async function markTask(kid: string, completed: boolean): Promise<TaskEntry[]> {
@@ -71,7 +70,7 @@ export function useTaskCompletion(isShowingCompleted: boolean) {
     (task: Task, completed: boolean) => {
       clearTimeout(timer.current);
       marks.current.set(task.kid, completed);
-      timer.current = setTimeout(() => void write(FADE), PAUSE);
+      timer.current = setTimeout(() => void write(FADE_MS), PAUSE_MS);
     },
     [write],
   );

@@ -1,5 +1,9 @@
-import { locateRoute, type Level } from './locateRoute';
-import { Modals, RouteNames, Tabs, TABS_SCREEN } from './routes';
+import { connectScreens } from '../../navigation/appScreens';
+import { locateRoute, type Level } from '../../navigation/locateRoute';
+import { Modals, RouteNames, Tabs, TABS_SCREEN } from '../../navigation/routes';
+import { screens } from './screens';
+
+connectScreens(screens);
 
 const ROOT_APP = [RouteNames.ORVA_APP, RouteNames.PERMISSIONS, RouteNames.UNSUPPORTED_VERSION];
 const MODAL_STACK = [TABS_SCREEN, Modals.EDIT_TASK, Modals.CONVERSATION, Modals.ACCOUNT_LIST];

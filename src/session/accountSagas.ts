@@ -1,6 +1,8 @@
 import { call, delay, put, select } from 'redux-saga/effects';
 import { AnalyticsIdentity, IdentityType } from '../analytics/AnalyticsIdentity';
 import { FeatureFlagActions } from '../analytics/FeatureFlagActions';
+import { requestFlow } from '../api/requestFlow';
+import { PhoneAccountActions } from '../businessLine/PhoneAccountActions';
 import { announceReset, resetRecords } from '../database/resetRecords';
 import { RetryRecords } from '../database/RetryRecords';
 import { FeatureFlags } from '../flags/featureFlags';
@@ -11,13 +13,14 @@ import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
 import { RouteNames } from '../navigation/routes';
 import type { RootState } from '../state/access';
 import { SessionActions } from '../state/SessionActions';
+import { SyncActions } from '../sync/SyncActions';
 import { logError } from '../utils/logError';
 import { AccountDetailsActions } from './AccountDetailsActions';
 import { getAccountDetails } from './sessionApi';
 import { getOpenAccountId } from './sessionSelectors';
 import { mayReplaceRecords } from './unsentRecords';
 
-const ACCOUNT_CHECK = 250;
+const ACCOUNT_CHECK_MS = 250;
 
 export function* setAccountSaga({ account }: ReturnType<typeof SessionActions.setAccount>) {
   const storedId: string | undefined = yield select(({ app }: RootState) => app.storedSessionInfo?.appId);
@@ -28,12 +31,12 @@ export function* setAccountSaga({ account }: ReturnType<typeof SessionActions.se
       yield put(SessionActions.logout());
       return;
     }
-    yield put({ type: 'PHONE_ACCOUNT_CLEAR_ERRORS' });
+    yield put({ type: PhoneAccountActions.CLEAR_ERRORS });
     if (isNewAccount) yield call(announceReset);
     NavigationService.navigate(RouteNames.ORVA_LOADING);
     yield put({ type: SessionActions.ACCOUNT_SET_SUCCESS, account, isNewAccount });
     if (isNewAccount) {
-      yield put({ type: 'RESET_ALL_SYNCS' });
+      yield put({ type: SyncActions.RESET_ALL });
       yield call(resetRecords);
       // What still waited for its contact belongs to the former account.
       yield call(RetryRecords.reset);
@@ -51,39 +54,32 @@ export function* setAccountSaga({ account }: ReturnType<typeof SessionActions.se
   }
 }
 
+const detailsFailed = { type: AccountDetailsActions.FAILURE, errors: ['error fetching account details'] };
+
+function acceptDetails(accountDetails: Awaited<ReturnType<typeof getAccountDetails>>) {
+  if (!accountDetails?.casId) return { ...detailsFailed, errors: ['account details not available'] };
+  const { featureFlags, isSpaApp } = accountDetails;
+  if (!featureFlags) throw new Error('The account details hold no feature flags');
+  if (featureFlags.includes(FeatureFlags.VANTOREL_ACCESS_ENABLED) || isSpaApp)
+    return { type: AccountDetailsActions.SUCCESS, accountDetails };
+  NavigationShortcuts.showHeritageModal();
+  return detailsFailed;
+}
+
 export function* accountDetailsSaga() {
-  yield put({ type: AccountDetailsActions.PENDING });
-  const failure = { type: AccountDetailsActions.FAILURE, errors: ['error fetching account details'] };
-  const accountId: string | undefined = yield select(getOpenAccountId);
-  try {
-    const accountDetails: Awaited<ReturnType<typeof getAccountDetails>> = yield call(getAccountDetails);
-    if (!accountDetails?.casId) {
-      yield put({ ...failure, errors: ['account details not available'] });
-      return;
-    }
-    if (!accountDetails.featureFlags) throw new Error('The account details hold no feature flags');
-    if (
-      !accountDetails.featureFlags.includes(FeatureFlags.VANTOREL_ACCESS_ENABLED) &&
-      !accountDetails.isSpaApp
-    ) {
-      NavigationShortcuts.showHeritageModal();
-      yield put(failure);
-      return;
-    }
-    yield put({ type: AccountDetailsActions.SUCCESS, accountDetails });
-  } catch (error) {
-    yield call(logError, 'accountDetailsSaga', error);
-    // After a sign-out or a change of account the failure is nobody's any more.
-    const openId: string | undefined = yield select(getOpenAccountId);
-    if (openId === accountId) yield put(failure);
-  }
+  yield* requestFlow('accountDetailsSaga', {
+    pending: { type: AccountDetailsActions.PENDING },
+    request: getAccountDetails,
+    success: acceptDetails,
+    fail: detailsFailed,
+  });
 }
 
 /** No service is asked: the sign-in page itself says whether an address has an account. */
 export function* checkAccountSaga({ username }: ReturnType<typeof AccountDetailsActions.checkAccount>) {
   try {
     yield put({ type: AccountDetailsActions.CHECK_ACCOUNT_PENDING });
-    yield delay(ACCOUNT_CHECK);
+    yield delay(ACCOUNT_CHECK_MS);
     yield put({ type: AccountDetailsActions.CHECK_ACCOUNT_SUCCESS, hasAccount: true });
     yield call(AnalyticsIdentity.identify, IdentityType.EMAIL, username);
   } catch (error) {

@@ -1,8 +1,8 @@
-import { Modals, RouteNames } from '../navigation/routes';
-import { getState } from '../state/access';
-import { logError } from '../utils/logError';
-import { PerfEventNames } from './PerfEventNames';
-import { createPerfEvent } from './perfEvents';
+import { Modals, RouteNames } from '../routes';
+import { getState } from '../../state/access';
+import { logError } from '../../utils/logError';
+import { PerfEventNames } from '../../analytics/PerfEventNames';
+import { createPerfEvent } from '../../analytics/perfEvents';
 
 type Phase = 'timeToInteract' | 'timeToRender';
 

@@ -1,8 +1,8 @@
-import { createPerfEvent } from './perfEvents';
+import { createPerfEvent } from '../../analytics/perfEvents';
 import { ScreenTimer } from './Performance';
 
-jest.mock('./perfEvents', () => ({ createPerfEvent: jest.fn(async () => undefined) }));
-jest.mock('../state/access', () => ({ getState: () => ({ app: { version: '2.0.0' } }) }));
+jest.mock('../../analytics/perfEvents', () => ({ createPerfEvent: jest.fn(async () => undefined) }));
+jest.mock('../../state/access', () => ({ getState: () => ({ app: { version: '2.0.0' } }) }));
 
 const written = jest.mocked(createPerfEvent);
 let now = 0;

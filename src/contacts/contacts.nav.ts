@@ -1,0 +1,55 @@
+import { translate } from '../i18n/translate';
+import { PlaceholderScreen } from '../navigation/Placeholder.screen';
+import { Modals, RouteNames } from '../navigation/routes';
+import {
+  cancelButton,
+  confirmButton,
+  modalEntry,
+  saveButton,
+  stackEntry,
+  textButton,
+  type HeaderParams,
+} from '../navigation/screenEntry.component';
+
+interface Params extends HeaderParams {
+  count?: number;
+  isFTU?: boolean;
+  isScreen?: boolean;
+}
+
+export const AddContactDoneModal = modalEntry(
+  RouteNames.ADD_CONTACT_DONE,
+  () => PlaceholderScreen,
+  () => ({
+    noSwipe: true,
+    right: textButton(translate('done'), { backType: 'dismissModal' }),
+  }),
+);
+
+export const ImportContactsModal = modalEntry<Params>(
+  Modals.IMPORT_CONTACTS,
+  () => PlaceholderScreen,
+  (params) => {
+    const { count = 0, isFTU } = params;
+    const label = translate('importContacts.import') + (count > 0 ? ` ${count}` : '');
+    return {
+      title: translate(isFTU ? 'getStarted' : 'importContacts.importContacts'),
+      left: cancelButton(),
+      right: isFTU ? null : confirmButton(label, params),
+    };
+  },
+);
+
+export const EditContactDetailsModal = modalEntry<Params>(
+  Modals.EDIT_CONTACT_DETAILS,
+  () => PlaceholderScreen,
+  (params) => ({
+    title: params.title,
+    left: cancelButton({ onPress: params.leftAction }),
+    right: saveButton(params),
+    ...(params.isScreen && { slide: 'fromRight', options: { headerStatusBarHeight: undefined } }),
+  }),
+);
+
+export const ContactRecordEntry = stackEntry(RouteNames.CONTACT_RECORD, () => PlaceholderScreen);
+export const ContactDetailsEntry = stackEntry(RouteNames.CONTACT_DETAILS, () => PlaceholderScreen);
