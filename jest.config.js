@@ -2,10 +2,10 @@ const preset = require('jest-expo/android/jest-preset');
 
 module.exports = {
   ...preset,
-  setupFiles: ['<rootDir>/jest/globals.js', ...preset.setupFiles],
+  setupFiles: ['<rootDir>/jest/globals.js', ...preset.setupFiles, 'react-native-gesture-handler/jestSetup'],
   // Published as modules only: they go through Babel as our own sources do.
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
-    pattern.replace('@sentry/react-native', '@sentry'),
+    pattern.replace('@sentry/react-native', '@sentry|@shopify/flash-list'),
   ),
   // Tests talk to a real service and a real database; a busy machine needs its time.
   testTimeout: 30_000,

@@ -1,5 +1,5 @@
 import { chromium, type Browser, type Page } from 'playwright-core';
-import { signIn } from '../e2e/signIn.ts';
+import { signIn } from '../e2e/steps.ts';
 import { startService } from '../service/index.ts';
 import { buildBundle } from '../scripts/build.ts';
 import { findChromium } from '../scripts/chromium.ts';

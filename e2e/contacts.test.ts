@@ -9,17 +9,8 @@ import { chromium, type Browser, type Page } from 'playwright-core';
 import { buildBundle } from '../scripts/build.ts';
 import { findChromium } from '../scripts/chromium.ts';
 import { startService, type Service } from '../service/index.ts';
-
-type Row = Record<string, string | number | null>;
-type Controls = {
-  orvaHost?: {
-    store: {
-      dispatch: (action: object) => void;
-      getState: () => { contacts: { sync: Record<string, unknown> } };
-    };
-    records: { read: (table: string) => Promise<Row[]> };
-  };
-};
+import { bakeryOf } from './harness.ts';
+import { dispatch, enterApp, getState, readRows, until, type Row } from './steps.ts';
 
 let service: Service;
 let folder: string;
@@ -59,61 +50,21 @@ const kill = () => end(() => process.kill(-browser.pid!, 'SIGKILL'));
 /** What the app stored is only sure to be on the disk after a browser was closed in peace. */
 const close = () => end(async () => (await connection.newBrowserCDPSession()).send('Browser.close'));
 
-const bakery = () => service.state.accounts.get('harborbakery')!;
-const dispatch = (action: object) =>
-  page.evaluate((sent) => (globalThis as Controls).orvaHost!.store.dispatch(sent), action);
-const getSync = () => page.evaluate(() => (globalThis as Controls).orvaHost!.store.getState().contacts.sync);
-
-const count = (table: string) =>
-  page.evaluate(async (name) => (await (globalThis as Controls).orvaHost!.records.read(name)).length, table);
-const contactsNamed = (givenName: string) =>
-  page.evaluate(
-    async (name) =>
-      (await (globalThis as Controls).orvaHost!.records.read('Contacts')).filter(
-        (row) => row.givenName === name,
-      ),
-    givenName,
-  );
+const bakery = () => bakeryOf(service);
+const getSync = async () => (await getState(page)).contacts.sync;
+const count = async (table: string) => (await readRows(page, table)).length;
+const contactsNamed = async (givenName: string) =>
+  (await readRows(page, 'Contacts')).filter((row) => row.givenName === givenName);
 
 /** The service's ids of all stored contacts, in order. */
-const storedIds = () =>
-  page.evaluate(async () => {
-    const rows = await (globalThis as Controls).orvaHost!.records.read('Contacts');
-    return rows.map(({ contactId }) => Number(contactId)).sort((a, b) => a - b);
-  });
-
-async function until<T>(
-  what: string,
-  read: () => Promise<T>,
-  isReached: (value: T) => boolean,
-  limit = 60_000,
-): Promise<T> {
-  const end = Date.now() + limit;
-  for (;;) {
-    const value = await read();
-    if (isReached(value)) return value;
-    assert.ok(Date.now() < end, `${what} did not happen; last seen: ${JSON.stringify(value).slice(0, 300)}`);
-    await sleep(100);
-  }
-}
+const storedIds = async () =>
+  (await readRows(page, 'Contacts')).map(({ contactId }) => Number(contactId)).sort((a, b) => a - b);
 
 const isFetched = () =>
-  until(
-    'The end of the fetch',
-    getSync,
-    ({ lastFullSync, pagination }) => !!lastFullSync && !(pagination as { page?: number })?.page,
-  );
-
-async function signIn(): Promise<void> {
-  await page.getByRole('button', { name: 'Log in', exact: true }).click();
-  await dispatch({ type: 'PERMISSIONS_PRIMED' });
-  await page.getByTestId('testid-email-input').fill('maya@harborbakery.example');
-  await page.getByRole('button', { name: 'Submit email for Log In', exact: true }).click();
-  const form = page.frameLocator('iframe');
-  await form.locator('#password').fill('Fresh-bread-1');
-  await form.locator('#btn-login').click();
-  await page.getByText('Harbor Street Bakery').click();
-}
+  until('The end of the fetch', async () => {
+    const sync = await getSync();
+    return sync.lastFullSync && !sync.pagination?.page ? sync : null;
+  });
 
 const tabs = () => page.getByRole('tab').first().waitFor({ timeout: 60_000 });
 
@@ -121,7 +72,7 @@ before(async () => {
   service = await startService({ port: 0, size: 10_000, staticFolder: buildBundle('web') });
   folder = mkdtempSync(join(tmpdir(), 'orva-contacts-'));
   await launch();
-  await signIn();
+  await enterApp(page);
 });
 after(async () => {
   await kill();
@@ -174,13 +125,9 @@ test('after a reload they are still there, and only changes are fetched', async 
   service.control.clear();
   await page.reload();
   await tabs();
-  await dispatch({ type: 'REFRESH_CONTACTS' });
-  await until(
-    'The change',
-    () => contactsNamed('Changed'),
-    (rows) => rows.length === 1,
-  );
-  await until('The deletion', storedIds, (ids) => !ids.includes(gone));
+  await dispatch(page, { type: 'REFRESH_CONTACTS' });
+  await until('The change', async () => (await contactsNamed('Changed')).length === 1);
+  await until('The deletion', async () => !(await storedIds()).includes(gone));
   assert.deepEqual(await storedIds(), [...bakery().contacts.keys()]);
   assert.deepEqual(
     pagesAsked().map(({ limit, updatedSince }) => [limit, typeof updatedSince]),
@@ -190,23 +137,17 @@ test('after a reload they are still there, and only changes are fetched', async 
 
 test('a contact written offline reaches the service once when the network is back', async () => {
   await page.context().setOffline(true);
-  await dispatch({
+  await dispatch(page, {
     type: 'CREATE_OR_UPDATE_CONTACTS',
     contacts: [{ givenName: 'Offline', phoneNumbers: [{ number: '415 555 0199', field: 'PHONE1' }] }],
   });
-  const [written] = await until(
-    'The write',
-    () => contactsNamed('Offline'),
-    (rows) => rows.length === 1,
-  );
+  const written = await until('The write', async () => (await contactsNamed('Offline'))[0]);
   assert.equal(written.offlineSyncStatus, 'CREATED');
   await page.context().setOffline(false);
-  const [sent] = await until(
-    'The push',
-    () => contactsNamed('Offline'),
-    ([row]) => row.offlineSyncStatus === 'SYNCED',
+  const sent = await until('The push', async () =>
+    (await contactsNamed('Offline')).find((row) => row.offlineSyncStatus === 'SYNCED'),
   );
-  await dispatch({ type: 'REFRESH_CONTACTS' });
+  await dispatch(page, { type: 'REFRESH_CONTACTS' });
   await sleep(2000);
   const atService = [...bakery().contacts.values()].filter(({ givenName }) => givenName === 'Offline');
   assert.deepEqual(

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, beforeEach, describe, test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
 import { open, type Session } from './harness.ts';
-import { signIn } from './signIn.ts';
+import { drive, press, signIn } from './steps.ts';
 
 type Controls = { orvaHost: Record<string, Record<string, (...args: unknown[]) => unknown>> };
 type State = { contacts: { sync: { lastFullSync?: string } } };
@@ -17,12 +17,6 @@ const PEOPLE: [givenName: string, familyName: string, contactType: string][] = [
 let session: Session;
 let page: Page;
 
-const drive = (module: string, control: string, ...args: unknown[]) =>
-  page.evaluate(
-    ([name, action, given]) => (globalThis as unknown as Controls).orvaHost[name][action](...given),
-    [module, control, args] as const,
-  );
-const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
 const row = (name: string) => page.getByTestId(name);
 const field = () => page.getByPlaceholder('Search contacts');
 const account = () => session.service.state.accounts.get('harborbakery')!;
@@ -32,9 +26,11 @@ async function start(size: number): Promise<void> {
   session = await open({ size });
   page = session.page;
   await page.waitForFunction(() => (globalThis as unknown as Partial<Controls>).orvaHost?.store);
-  await drive('store', 'dispatch', { type: 'PERMISSIONS_PRIMED' });
+  await drive(page, 'store', 'dispatch', { type: 'PERMISSIONS_PRIMED' });
   // The system may ask at any moment after the sign-in.
-  await page.addLocatorHandler(page.getByText('Allow Orva to send you notifications?'), () => press('Allow'));
+  await page.addLocatorHandler(page.getByText('Allow Orva to send you notifications?'), () =>
+    press(page, 'Allow'),
+  );
 }
 
 async function openContacts(): Promise<void> {
@@ -78,7 +74,7 @@ async function shows(expected: readonly string[]): Promise<void> {
 
 async function choose(menu: string, option: string): Promise<void> {
   const sheet = page.getByRole('dialog');
-  await press('More');
+  await press(page, 'More');
   for (const name of [menu, option]) await sheet.getByRole('button', { name, exact: true }).click();
   await sheet.waitFor({ state: 'detached' });
 }
@@ -116,7 +112,7 @@ describe('the contacts list', () => {
   beforeEach(() => shows(everyone));
 
   test('finds people by any part of their name', async () => {
-    await press('Search');
+    await press(page, 'Search');
     await field().fill('ÉM');
     await shows(['Émile Roux']);
     await field().fill('a');
@@ -124,7 +120,7 @@ describe('the contacts list', () => {
     await field().fill('nobody');
     await page.getByText('Create a contact').waitFor();
     await session.shot('contacts-no-results');
-    await press('Cancel');
+    await press(page, 'Cancel');
   });
 
   test('comes in another order and narrowed to types', async () => {
@@ -135,10 +131,10 @@ describe('the contacts list', () => {
     await choose('Filter by', 'Client');
     await shows(['Ben Moss', 'Émile Roux', 'Ada Berg']);
     await session.shot('contacts-filtered');
-    await press('Clear Client');
+    await press(page, 'Clear Client');
     await shows(['Ada Berg']);
-    await press('Clear Lead');
-    await drive('store', 'dispatch', {
+    await press(page, 'Clear Lead');
+    await drive(page, 'store', 'dispatch', {
       type: 'UPDATE_CONTACT_LIST_SORT_BY',
       contactListSortBy: 'NAME_A_TO_Z',
     });
@@ -148,7 +144,7 @@ describe('the contacts list', () => {
     await row('Ada Berg').click({ delay: 500 });
     await row('Ben Moss').click();
     await session.shot('contacts-selected');
-    await press('Type');
+    await press(page, 'Type');
     await page.getByRole('dialog').getByText('Other').click();
     await row('Ben Moss').getByText('Other').waitFor();
     await row('Ada Berg').getByText('Other').waitFor();
@@ -162,7 +158,7 @@ describe('the contacts list', () => {
       ['Bea', everyone],
     ] as const) {
       Object.assign(bea, { givenName, lastUpdated: new Date().toISOString() });
-      await drive('store', 'dispatch', { type: 'REFRESH_CONTACTS' });
+      await drive(page, 'store', 'dispatch', { type: 'REFRESH_CONTACTS' });
       await shows(names);
     }
   });
@@ -170,7 +166,7 @@ describe('the contacts list', () => {
   test('is there after a start without a connection, and lets go of a contact at once', async () => {
     await page.reload();
     await shows(everyone);
-    await drive('network', 'setConnected', false);
+    await drive(page, 'network', 'setConnected', false);
     session.service.control.fail({ path: '/graphql', drop: true });
     await swipeOpen(row('Ben Moss'));
     await session.shot('contacts-swiped');
@@ -183,8 +179,8 @@ describe('the contacts list', () => {
     assert.equal(account().contacts.size, 4);
 
     session.service.control.clear();
-    await drive('network', 'setConnected');
-    await drive('store', 'dispatch', { type: 'REFRESH_CONTACTS' });
+    await drive(page, 'network', 'setConnected');
+    await drive(page, 'store', 'dispatch', { type: 'REFRESH_CONTACTS' });
   });
 });
 
@@ -200,24 +196,24 @@ describe('a list without contacts', () => {
   test('tells why, and fills when it can', async () => {
     await page.getByText("Looks like we couldn't load any contacts. Try restarting the app.").waitFor();
     await session.shot('contacts-error');
-    await drive('network', 'setConnected', false);
+    await drive(page, 'network', 'setConnected', false);
     await page.getByText('Please check your network connection').waitFor();
     await session.shot('contacts-offline');
 
     session.service.control.clear();
-    await drive('network', 'setConnected');
-    await drive('store', 'dispatch', { type: 'REFRESH_CONTACTS' });
+    await drive(page, 'network', 'setConnected');
+    await drive(page, 'store', 'dispatch', { type: 'REFRESH_CONTACTS' });
     await page.getByText('Add your new leads and important clients').waitFor();
     await session.shot('contacts-empty');
-    await press('Search');
+    await press(page, 'Search');
     await page.getByText('Hint: Add your phone contacts').waitFor();
     await session.shot('contacts-search-hint');
   });
 
   test('takes over somebody from the phone', async () => {
-    await drive('permissions', 'setAll', 'granted');
+    await drive(page, 'permissions', 'setAll', 'granted');
     await page.reload();
-    await press('Search');
+    await press(page, 'Search');
     await field().fill('lindq');
     await page.getByText('See 1 matching phone contact').click();
     await session.shot('contacts-phone');
@@ -237,7 +233,7 @@ describe('a list of thousands', () => {
 
   test('begins with the first page, and shows no gap however fast it moves', async () => {
     await page.getByTestId('sectionHeader-A').waitFor();
-    assert.equal(((await drive('store', 'getState')) as State).contacts.sync.lastFullSync, undefined);
+    assert.equal(((await drive(page, 'store', 'getState')) as State).contacts.sync.lastFullSync, undefined);
     await isFetched();
     // Looks at five places of the list in every frame.
     const gaps = await page.getByTestId('contactsRecycler').evaluate(async (list) => {

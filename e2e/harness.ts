@@ -1,9 +1,16 @@
 import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
-import { chromium, type Browser, type BrowserContext, type Page } from 'playwright-core';
-import { startService, type Service, type ServiceOptions } from '../service/index.ts';
+import {
+  chromium,
+  type Browser,
+  type BrowserContext,
+  type BrowserContextOptions,
+  type Page,
+} from 'playwright-core';
 import { buildBundle, ROOT, type Target } from '../scripts/build.ts';
 import { findChromium } from '../scripts/chromium.ts';
+import { startService, type Service, type ServiceOptions } from '../service/index.ts';
+import { enterApp, untilStill } from './steps.ts';
 
 export const PHONE = { width: 390, height: 844 };
 const SHOTS = join(ROOT, 'e2e', 'screenshots');
@@ -20,12 +27,34 @@ export type Session = {
   close: () => Promise<void>;
 };
 
+interface Options extends ServiceOptions {
+  target?: Target;
+  path?: string;
+  goto?: boolean;
+  /** Feature flags beside those of the sample accounts. */
+  flags?: readonly string[];
+  /** Another window size or time zone. */
+  context?: BrowserContextOptions;
+  /** Changes the sample data before the app sees it. */
+  prepare?: (service: Service) => void;
+}
+
+export const bakeryOf = (service: Service) => service.state.accounts.get('harborbakery')!;
+
 /** Starts the local service with the built app and opens a browser of a phone's size on it. */
-export async function open(
-  options: ServiceOptions & { target?: Target; path?: string; goto?: boolean } = {},
-): Promise<Session> {
-  const { target = 'web', path = '/', goto = true, ...serviceOptions } = options;
+export async function open(options: Options = {}): Promise<Session> {
+  const {
+    target = 'web',
+    path = '/',
+    goto = true,
+    flags = [],
+    context: contextOptions,
+    prepare,
+    ...serviceOptions
+  } = options;
   const service = await startService({ port: 0, staticFolder: buildBundle(target), ...serviceOptions });
+  for (const { details } of service.state.accounts.values()) details.featureFlags?.push(...flags);
+  prepare?.(service);
   const browser = await chromium.launch({
     executablePath: findChromium(),
     args: [
@@ -44,6 +73,7 @@ export async function open(
     isMobile: true,
     deviceScaleFactor: 2,
     locale: 'en-US',
+    ...contextOptions,
   });
   const page = await context.newPage();
   const pageErrors: string[] = [];
@@ -56,6 +86,7 @@ export async function open(
     service,
     pageErrors,
     shot: async (name) => {
+      await untilStill(page);
       mkdirSync(SHOTS, { recursive: true });
       await page.screenshot({ path: join(SHOTS, `${name}.png`) });
     },
@@ -64,4 +95,14 @@ export async function open(
       await service.close();
     },
   };
+}
+
+/** The same, signed in and on the tabs. */
+export async function openSignedIn({
+  account,
+  ...options
+}: Options & { account?: string } = {}): Promise<Session> {
+  const session = await open(options);
+  await enterApp(session.page, account);
+  return session;
 }

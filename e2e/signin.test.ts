@@ -3,9 +3,7 @@ import { after, afterEach, before, beforeEach, describe, test } from 'node:test'
 import type { Page } from 'playwright-core';
 import type { Fault } from '../service/control.ts';
 import { open, type Session } from './harness.ts';
-
-type Controls = Record<string, Record<string, (...args: unknown[]) => unknown> | undefined>;
-type State = Record<string, Record<string, unknown>>;
+import { drive, getState, press } from './steps.ts';
 
 const MAYA = { email: 'maya@harborbakery.example', password: 'Fresh-bread-1' };
 const TOM = { email: 'tom@harborbakery.example', password: 'Fresh-bread-2' };
@@ -16,9 +14,8 @@ let page: Page;
 async function start(): Promise<void> {
   session = await open();
   page = session.page;
-  await page.waitForFunction(() => (globalThis as { orvaHost?: Controls }).orvaHost?.store);
   // The questions for permissions have tests of their own.
-  await drive('store', 'dispatch', { type: 'PERMISSIONS_PRIMED' });
+  await drive(page, 'store', 'dispatch', { type: 'PERMISSIONS_PRIMED' });
   await page.evaluate(() => localStorage.setItem('orva.permissions', '{"notifications":"granted"}'));
 }
 
@@ -27,15 +24,6 @@ async function end(): Promise<void> {
   assert.deepEqual(session.pageErrors, []);
 }
 
-/** Works the browser's stand-ins for the phone's services, and the store. */
-const drive = (module: string, control: string, ...args: unknown[]) =>
-  page.evaluate(
-    ([name, action, given]) => (globalThis as { orvaHost?: Controls }).orvaHost?.[name]?.[action]?.(...given),
-    [module, control, args] as const,
-  );
-const getState = async () => (await drive('store', 'getState')) as State;
-
-const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
 const emailField = () => page.getByTestId('testid-email-input');
 const signInPage = () => page.frameLocator('iframe');
 const systemDialog = () => page.getByRole('alertdialog');
@@ -43,7 +31,7 @@ const tabs = () => page.getByRole('tablist').first();
 
 async function enterEmail(email: string): Promise<void> {
   await emailField().fill(email);
-  await press('Submit email for Log In');
+  await press(page, 'Submit email for Log In');
 }
 
 async function enterPassword(password: string): Promise<void> {
@@ -52,7 +40,7 @@ async function enterPassword(password: string): Promise<void> {
 }
 
 async function signInWithTouch(): Promise<void> {
-  await press('Login with biometrics');
+  await press(page, 'Login with biometrics');
   await systemDialog().getByRole('button', { name: 'Touch the sensor' }).click();
 }
 
@@ -63,7 +51,7 @@ async function closeAlert(title: string): Promise<void> {
 }
 
 const signOut = async () => {
-  await drive('store', 'dispatch', { type: 'SESSION_LOGOUT' });
+  await drive(page, 'store', 'dispatch', { type: 'SESSION_LOGOUT' });
   await page.getByTestId('log-in-button').waitFor();
 };
 
@@ -73,7 +61,7 @@ describe('signing in', () => {
 
   test('leads to one of two accounts, lasts over a reload and leaves nothing behind', async () => {
     const { devices } = session.service.state;
-    await press('Log in');
+    await press(page, 'Log in');
     await enterEmail(MAYA.email);
     await enterPassword(MAYA.password);
     await page.getByText('Harbor Street Bakery').click();
@@ -86,14 +74,14 @@ describe('signing in', () => {
     await signOut();
     await page.getByRole('button', { name: 'Sign up' }).waitFor();
     assert.equal(devices.size, 0);
-    const state = await getState();
+    const state = await getState(page);
     const { account, fcmToken, isLoggedIn, token } = state.session!;
     assert.deepEqual(
       [account, fcmToken, isLoggedIn, token, state.accountDetails!.featureFlags],
       [null, null, false, null, null],
     );
     // What stays is the entry that one touch releases.
-    assert.deepEqual(await drive('secureStorage', 'listServices'), ['credentials.default']);
+    assert.deepEqual(await drive(page, 'secureStorage', 'listServices'), ['credentials.default']);
 
     await page.reload();
     await emailField().waitFor();
@@ -102,16 +90,16 @@ describe('signing in', () => {
   test('takes one touch the second time, whatever signs the password holds', async () => {
     const password = `"a'b\\c</script>\${d}é\u2028`;
     session.service.state.users.find(({ email }) => email === TOM.email)!.password = password;
-    await press('Log in');
+    await press(page, 'Log in');
     await enterEmail(TOM.email);
     await enterPassword(password);
     await tabs().waitFor();
-    await drive('biometrics', 'setSensor', 'biometrics');
+    await drive(page, 'biometrics', 'setSensor', 'biometrics');
     await signOut();
 
     await page.reload();
     await page.getByText('Welcome back').waitFor();
-    await press('Login with biometrics');
+    await press(page, 'Login with biometrics');
     await systemDialog().getByText(`Sign in with ${TOM.email}`).waitFor();
     await systemDialog().getByRole('button', { name: 'Touch the sensor' }).click();
     await tabs().waitFor();
@@ -119,11 +107,11 @@ describe('signing in', () => {
 
   test('with a stored password that no longer fits tries it once and forgets it', async () => {
     const { control, state } = session.service;
-    await press('Log in');
+    await press(page, 'Log in');
     await enterEmail(TOM.email);
     await enterPassword(TOM.password);
     await tabs().waitFor();
-    await drive('biometrics', 'setSensor', 'biometrics');
+    await drive(page, 'biometrics', 'setSensor', 'biometrics');
     await signOut();
     state.users.find(({ email }) => email === TOM.email)!.password = 'Fresh-bread-9';
     control.clear();
@@ -135,7 +123,7 @@ describe('signing in', () => {
       control.requests.filter(({ method, path }) => method === 'POST' && path === '/sign-in').length,
       1,
     );
-    assert.deepEqual(await drive('secureStorage', 'listServices'), []);
+    assert.deepEqual(await drive(page, 'secureStorage', 'listServices'), []);
 
     await enterPassword('Fresh-bread-9');
     await tabs().waitFor();
@@ -169,18 +157,18 @@ describe('signing in', () => {
   });
 
   test('turns an account without app access away and signs out, each time', async () => {
-    await press('Log in');
+    await press(page, 'Log in');
     for (let time = 1; time <= 2; time += 1) {
       await enterEmail('iris@oldmill.example');
       await enterPassword('Fresh-bread-5');
       await page.getByText('Please try logging in to the Heritage app.').waitFor();
       // The services of the loading screen ask for the account as well, and open the page once more.
-      await drive('store', 'dispatch', { type: 'LOAD_ACCOUNT_DETAILS' });
+      await drive(page, 'store', 'dispatch', { type: 'LOAD_ACCOUNT_DETAILS' });
       await page.waitForTimeout(1500);
       assert.equal(await systemDialog().count(), 0);
-      await press('Close');
+      await press(page, 'Close');
       await page.getByTestId('log-in-button').click();
-      assert.equal((await getState()).session!.isLoggedIn, false);
+      assert.equal((await getState(page)).session!.isLoggedIn, false);
     }
   });
 });
@@ -188,7 +176,7 @@ describe('signing in', () => {
 describe('a sign-in that fails', () => {
   before(async () => {
     await start();
-    await press('Log in');
+    await press(page, 'Log in');
   });
   after(end);
   beforeEach(() => session.service.control.clear());
@@ -197,7 +185,7 @@ describe('a sign-in that fails', () => {
     await enterEmail(MAYA.email);
     await enterPassword('wrong');
     await signInPage().getByText('The email address or the password is not right.').waitFor();
-    await press('Go back');
+    await press(page, 'Go back');
     await emailField().waitFor();
   });
 
@@ -213,16 +201,16 @@ describe('a sign-in that fails', () => {
       await enterEmail(user.email);
       await enterPassword(user.password);
       await closeAlert(title);
-      if (title === 'Password expired') await press('Go back');
+      if (title === 'Password expired') await press(page, 'Go back');
       await emailField().waitFor();
     });
   }
 
   test('asks for a connection while the phone has none', async () => {
-    await drive('network', 'setConnected', false);
+    await drive(page, 'network', 'setConnected', false);
     await enterEmail(MAYA.email);
     await page.getByText('Please connect to the internet and try again.').waitFor();
-    await drive('network', 'setConnected');
+    await drive(page, 'network', 'setConnected');
   });
 
   const faults: [name: string, fault: Fault, needsPassword: boolean][] = [

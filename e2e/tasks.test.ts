@@ -2,34 +2,19 @@ import assert from 'node:assert/strict';
 import { after, afterEach, before, test } from 'node:test';
 import { setTimeout as sleep } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
-import { open, type Session } from './harness.ts';
-
-type Row = Record<string, string | number | boolean | null>;
-type Controls = Record<string, Record<string, (...args: unknown[]) => unknown>>;
+import { openSignedIn, type Session } from './harness.ts';
+import { drive, press, until, untilStill, type Row } from './steps.ts';
 
 let session: Session;
 let page: Page;
 
-const drive = (module: string, control: string, ...args: unknown[]) =>
-  page.evaluate(
-    ([name, action, given]) =>
-      (globalThis as unknown as { orvaHost: Controls }).orvaHost[name][action](...given),
-    [module, control, args] as const,
-  );
-const press = (name: string) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true }).click();
 const row = (title: string) => page.getByTestId('Expand Task Item').filter({ hasText: title, visible: true });
 const atService = (title: string) =>
   [...session.service.state.accounts.get('harborbakery')!.tasks.values()].filter(
     (task) => task.title === title,
   );
 const stored = async (title: string) =>
-  ((await drive('records', 'read', 'Tasks')) as Row[]).filter((task) => task.title === title);
-
-async function until(what: string, isReached: () => boolean | Promise<boolean>): Promise<void> {
-  for (const end = Date.now() + 30_000; !(await isReached()); await sleep(100))
-    assert.ok(Date.now() < end, `${what} did not happen`);
-}
+  ((await drive(page, 'records', 'read', 'Tasks')) as Row[]).filter((task) => task.title === title);
 
 async function openTasks(): Promise<void> {
   await page.getByTestId('testid-tasks-tab-id').click();
@@ -37,11 +22,11 @@ async function openTasks(): Promise<void> {
 }
 
 async function addTask(title: string, finish = async () => {}): Promise<void> {
-  await press('Fab');
+  await press(page, 'Fab');
   await page.getByText('Add a task').filter({ visible: true }).click();
   await page.getByRole('textbox', { name: 'Task' }).fill(title);
   await finish();
-  await press('Save');
+  await press(page, 'Save');
   await row(title).waitFor();
 }
 
@@ -51,20 +36,8 @@ async function edit(title: string): Promise<void> {
 }
 
 before(async () => {
-  session = await open({ size: 30 });
+  session = await openSignedIn({ size: 30 });
   page = session.page;
-  page.setDefaultTimeout(15_000);
-  await page.waitForFunction(() => (globalThis as { orvaHost?: Controls }).orvaHost?.store);
-  const question = page.getByRole('alertdialog').filter({ hasText: 'notifications' });
-  await page.addLocatorHandler(question, () => question.getByRole('button').first().click());
-  await drive('store', 'dispatch', { type: 'PERMISSIONS_PRIMED' });
-  await press('Log in');
-  await page.getByTestId('testid-email-input').fill('maya@harborbakery.example');
-  await press('Submit email for Log In');
-  const form = page.frameLocator('iframe');
-  await form.locator('#password').fill('Fresh-bread-1');
-  await form.locator('#btn-login').click();
-  await page.getByText('Harbor Street Bakery').click();
   await openTasks();
 });
 afterEach(() => session.service.control.clear());
@@ -101,13 +74,13 @@ test('what is done without a connection outlives a reload and reaches the servic
   });
   await edit('Buy flour');
   await page.getByRole('textbox', { name: 'Task' }).fill('Buy rye flour');
-  await press('Save');
+  await press(page, 'Save');
   await row('Buy rye flour').waitFor();
 
   await page.getByRole('checkbox', { name: 'Email the tasting menu' }).click();
   await edit('Try the new rye recipe');
-  await press('Delete task');
-  await press('Delete');
+  await press(page, 'Delete task');
+  await press(page, 'Delete');
   await row('Try the new rye recipe').waitFor({ state: 'detached' });
   await row('Email the tasting menu').waitFor({ state: 'detached' });
 
@@ -127,7 +100,7 @@ test('what is done without a connection outlives a reload and reaches the servic
   await until('The upload', async () => (await stored('Buy rye flour'))[0].offlineSyncStatus === 'SYNCED');
   await until('The deletion', () => atService('Try the new rye recipe').length === 0);
   await until('The tick', () => atService('Email the tasting menu')[0].completed === true);
-  await drive('store', 'dispatch', { type: 'REFRESH_TASKS' });
+  await drive(page, 'store', 'dispatch', { type: 'REFRESH_TASKS' });
   await sleep(1000);
   assert.equal(atService('Buy flour').length, 0);
   assert.deepEqual(
@@ -162,4 +135,13 @@ test('completed tasks can be looked at and taken back', async () => {
   await row('Email the tasting menu').waitFor({ state: 'detached' });
   await until('The change', () => atService('Email the tasting menu')[0].completed === false);
   assert.equal(atService('Email the tasting menu')[0].contact?.firstName, 'Fiona');
+});
+
+test('a link to the editor that is already open leaves its Save working', async () => {
+  await drive(page, 'linking', 'open', 'orva://tasks/new');
+  await page.getByRole('textbox').filter({ visible: true }).first().fill('Call the mill');
+  await drive(page, 'linking', 'open', 'orva://tasks/new');
+  await untilStill(page);
+  await press(page, 'Save');
+  await until('The upload', () => atService('Call the mill').length === 1);
 });

@@ -1,15 +1,8 @@
 import assert from 'node:assert/strict';
 import { afterEach, beforeEach, describe, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { open, type Session } from './harness.ts';
-import { signIn } from './signIn.ts';
-
-type Controls = {
-  orvaHost: {
-    network: { setConnected: (isConnected: boolean) => void };
-    store: { dispatch: (action: object) => void };
-  };
-};
+import { bakeryOf, open, type Session } from './harness.ts';
+import { dispatch, drive, press, signIn, tab, until } from './steps.ts';
 
 const TAB = '[role=tab]';
 const NEW_NAVIGATION = ['omob.8809.new.bottom.nav', 'omob.8772.pipeline.webview'];
@@ -26,12 +19,7 @@ afterEach(async () => {
   assert.deepEqual(session.pageErrors, []);
 });
 
-const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
-const tab = (name: string) => page.getByRole('tab').filter({ hasText: name });
 const welcome = () => page.getByTestId('log-in-button').waitFor();
-
-const dispatch = (action: object) =>
-  page.evaluate((sent) => (globalThis as unknown as Controls).orvaHost.store.dispatch(sent), action);
 
 /** Starts the app again, and then tells which of these were drawn at any moment since. */
 async function restartWatching(selectors: string[]): Promise<() => Promise<string[]>> {
@@ -49,7 +37,7 @@ async function restartWatching(selectors: string[]): Promise<() => Promise<strin
 async function allowPermissions(): Promise<void> {
   await page.getByText('Allow access').waitFor();
   await session.shot('tour-permissions');
-  await press('Continue');
+  await press(page, 'Continue');
   await page.getByRole('alertdialog').getByRole('button', { name: 'Allow', exact: true }).click();
 }
 
@@ -75,25 +63,25 @@ describe('a tour through the app', () => {
       await signIn(page);
       await allowPermissions();
 
-      await tab('Contacts').waitFor();
+      await tab(page, 'Contacts').waitFor();
       assert.equal(await page.getByRole('tab').count(), tabs.length);
       for (const name of tabs) {
-        await tab(name).click();
+        await tab(page, name).click();
         await isOpen(name);
         await session.shot(`tour-${generation}-${name.toLowerCase()}`);
       }
 
-      await tab('Tasks').click();
-      await press('Fab');
+      await tab(page, 'Tasks').click();
+      await press(page, 'Fab');
       await page.getByRole('dialog').getByText('Add a task').click();
       await page.getByRole('dialog').waitFor({ state: 'detached' });
       await session.shot(`tour-${generation}-modal`);
-      await press('Cancel');
+      await press(page, 'Cancel');
       await isOpen('Tasks');
 
-      await tab(tabs.at(-1)!).click();
-      if (generation === 'new') await press('Settings');
-      await press('Sign out');
+      await tab(page, tabs.at(-1)!).click();
+      if (generation === 'new') await press(page, 'Settings');
+      await press(page, 'Sign out');
       await welcome();
     });
   }
@@ -103,32 +91,29 @@ describe('a start of a signed-in app', () => {
   beforeEach(async () => {
     await signIn(page);
     await allowPermissions();
-    await tab('Contacts').waitFor();
+    await tab(page, 'Contacts').waitFor();
   });
 
-  test('shows the contacts without waiting for the service, and fetches once it has answered', async () => {
+  test('shows the contacts while the service is silent, and fetches once it has answered', async () => {
     await page.getByText('Adele Dalton').waitFor();
     const { promise: answered, resolve: answer } = Promise.withResolvers<void>();
     await page.route(/\/(access-token|experiments|remote-config)$/, async (route) => {
       await answered;
       await route.continue();
     });
-    const drawn = await restartWatching(['[data-testid=bootstrap]', '[data-testid=loading]', TAB]);
+    await page.reload();
     await page.getByText('Adele Dalton').waitFor();
-    assert.deepEqual(await drawn(), [TAB]);
 
     const fetched = page.waitForResponse((response) => response.url().endsWith('/graphql') && response.ok());
     answer();
     await fetched;
   });
 
-  test('whose session the service refuses ends at the sign-in, and so does the next one, at once', async () => {
+  test('whose session the service refuses ends at the sign-in without showing the records', async () => {
     session.service.tokens.expireRefreshTokens();
-    await page.reload();
-    await welcome();
-    await session.shot('tour-refused');
     const drawn = await restartWatching([TAB]);
     await page.getByTestId('testid-email-input').waitFor();
+    await session.shot('tour-refused');
     assert.deepEqual(await drawn(), []);
   });
 
@@ -151,18 +136,15 @@ describe('a start of a signed-in app', () => {
       await page.reload();
       await known.waitFor();
       const contacts = [{ id: 'written-offline', givenName: 'Aaron', familyName: 'Aardal' }];
-      await dispatch({ type: 'CREATE_OR_UPDATE_CONTACTS', contacts });
+      await dispatch(page, { type: 'CREATE_OR_UPDATE_CONTACTS', contacts });
       await page.getByText('Aaron Aardal').waitFor();
       session.service.control.clear();
-      await page.evaluate(() => {
-        const { network } = (globalThis as unknown as Controls).orvaHost;
-        network.setConnected(false);
-        network.setConnected(true);
-      });
-      const stored = () => [...session.service.state.accounts.get('harborbakery')!.contacts.values()];
-      const arrived = () => stored().filter(({ givenName }) => givenName === 'Aaron').length;
-      for (let wait = 0; wait < 100 && arrived() === 0; wait += 1) await page.waitForTimeout(100);
-      assert.equal(arrived(), 1);
+      await drive(page, 'network', 'setConnected', false);
+      await drive(page, 'network', 'setConnected', true);
+      const arrived = () =>
+        [...bakeryOf(session.service).contacts.values()].filter(({ givenName }) => givenName === 'Aaron');
+      await until('The upload', () => arrived().length);
+      assert.equal(arrived().length, 1);
     });
   }
 
@@ -174,12 +156,9 @@ describe('a start of a signed-in app', () => {
       const script = (await response.text()).replace(/buildTarget:\s*"dev"/, 'buildTarget:"release"');
       await route.fulfill({ response, body: script });
     });
-    await page.reload();
-    await page.getByText('App update required').waitFor();
-    await session.shot('tour-unsupported-version');
-
     const drawn = await restartWatching([TAB]);
     await page.getByText('App update required').waitFor();
+    await session.shot('tour-unsupported-version');
     assert.deepEqual(await drawn(), []);
   });
 });

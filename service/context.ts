@@ -1,5 +1,5 @@
 import type { AccountData, ServiceState } from './state.ts';
-import { sampleUsers, type SampleUser } from './sample/users.ts';
+import { sampleUsers, type SampleUser } from './modules/accounts/sampleUsers.ts';
 import type { Tokens } from './tokens.ts';
 
 /** A failure that a GraphQL answer reports with its status. */
@@ -27,8 +27,11 @@ export function makeContext(state: ServiceState, tokens: Tokens, headers: Header
   const token = /^Bearer (.+)$/.exec(String(headers.authorization ?? ''))?.[1] ?? '';
   const email = tokens.userOf(token);
   const user = state.users.find((candidate) => candidate.email === email);
-  if (!user) return null;
   const appId = String(headers['x-vt-app-name'] ?? headers['X-VT-App-Name'] ?? '');
+  return user ? contextFor(state, user, appId) : null;
+}
+
+export function contextFor(state: ServiceState, user: SampleUser, appId: string): Context {
   return {
     state,
     user,

@@ -1,32 +1,15 @@
-import { readFileSync } from 'node:fs';
-import { buildSchema, graphql, type ExecutionResult, type GraphQLError } from 'graphql';
+import { graphql, type ExecutionResult, type GraphQLError } from 'graphql';
 import { useServer as serveSubscriptions } from 'graphql-ws/use/ws';
 import { WebSocketServer } from 'ws';
 import { makeContext, OperationError, type Context } from './context.ts';
 import type { Control } from './control.ts';
 import { parseJson, sendJson, type Routes } from './http.ts';
-import { accountOperations } from './operations/accounts.ts';
-import { contactDetailOperations } from './operations/contactDetails.ts';
-import { contactOperations } from './operations/contacts.ts';
-import { deviceOperations } from './operations/devices.ts';
-import { placeOperations } from './operations/places.ts';
-import { taskOperations } from './operations/tasks.ts';
-import { userOperations } from './operations/users.ts';
+import { modules } from './modules/index.ts';
+import { schema } from './schema.ts';
 import type { ServiceState } from './state.ts';
 import type { Tokens } from './tokens.ts';
 
-const schema = buildSchema(readFileSync(new URL('schema.graphql', import.meta.url), 'utf8'));
-
-// One function for each field of Query, Mutation and Subscription, called with (arguments, context).
-const rootValue = {
-  ...accountOperations,
-  ...userOperations,
-  ...contactOperations,
-  ...contactDetailOperations,
-  ...deviceOperations,
-  ...placeOperations,
-  ...taskOperations,
-};
+const rootValue = Object.assign({}, ...modules.map(({ operations }) => operations));
 
 type Operation = { query?: unknown; variables?: Record<string, unknown>; operationName?: string | null };
 

@@ -4,8 +4,9 @@ import { passOn, passOnSocket } from './bundler.ts';
 import { Control, type Fault } from './control.ts';
 import { createGraphqlServer } from './graphql.ts';
 import { HttpError, parseJson, readBody, sendJson, type Routes } from './http.ts';
-import { placeSearchRoutes } from './placeSearch.ts';
 import { sampleMediaRoutes } from './sampleMedia.ts';
+import { modules } from './modules/index.ts';
+import { createOutsideWorld, type Play } from './outsideWorld.ts';
 import { signInRoutes } from './signIn.ts';
 import { makeState, type ServiceState } from './state.ts';
 import { serveStatic } from './staticFiles.ts';
@@ -32,6 +33,8 @@ export type Service = {
   port: number;
   /** Makes the service slow or faulty, and shows what reached it. */
   control: Control;
+  /** Lets something happen outside the app, as the buttons of the page "/outside" do. */
+  play: Play;
   tokens: Tokens;
   state: ServiceState;
   close: () => Promise<void>;
@@ -88,14 +91,17 @@ export async function startService(options: ServiceOptions = {}): Promise<Servic
     ...signInRoutes(state, tokens),
     ...uploadRoutes(state, tokens),
     ...settingsRoutes(state),
-    ...placeSearchRoutes,
     ...sampleMediaRoutes,
+    ...Object.assign({}, ...modules.map((module) => module.routes?.(state, tokens))),
   };
+  const outside = createOutsideWorld(state, control);
+  // Faults never apply to these, or nobody could end them.
+  const steeringRoutes = { ...outside.routes, ...(allowControl && controlRoutes(control)) };
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     const method = request.method ?? 'GET';
     const url = new URL(request.url ?? '/', 'http://localhost');
-    const steer = allowControl ? findRoute(controlRoutes(control), method, url.pathname) : undefined;
+    const steer = findRoute(steeringRoutes, method, url.pathname);
     const route = steer ?? findRoute(routes, method, url.pathname);
     if (!route) {
       if (bundler) passOn(bundler, request, response);
@@ -145,6 +151,7 @@ export async function startService(options: ServiceOptions = {}): Promise<Servic
     url: `http://localhost:${taken}`,
     port: taken,
     control,
+    play: outside.play,
     tokens,
     state,
     close: async () => {

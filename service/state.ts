@@ -1,21 +1,12 @@
-import { EventEmitter } from 'node:events';
 import type { Schema } from '../src/generated/operations.generated.ts';
-import { makeSampleAccounts, type SampleAccount } from './sample/accounts.ts';
-import { companies, makeContacts, makeTags } from './sample/contacts.ts';
+import { makeSampleAccounts, type SampleAccount } from './modules/accounts/sampleAccounts.ts';
+import { sampleUsers, type SampleUser } from './modules/accounts/sampleUsers.ts';
+import { modules } from './modules/index.ts';
 import { seededRandom } from './sample/random.ts';
-import { makeTasks } from './sample/tasks.ts';
-import { sampleUsers, type SampleUser } from './sample/users.ts';
 
-export type AccountData = SampleAccount & {
-  contacts: Map<number, Schema['Contact']>;
-  companies: Schema['Company'][];
-  tags: Schema['Tag'][];
-  tasks: Map<number, Schema['Task']>;
-  /** Values of custom fields by contact id, then by custom-field id. */
-  customValues: Map<number, Map<number, string>>;
-  /** Tells subscriptions of each written contact. */
-  writes: EventEmitter;
-};
+/** An account's records. Each module declares its own part of them. */
+// eslint-disable-next-line @typescript-eslint/no-empty-object-type
+export interface AccountData extends SampleAccount {}
 
 /** Everything that the service remembers while it runs. */
 export type ServiceState = {
@@ -38,14 +29,11 @@ export type ServiceState = {
 export function makeState(contactCount: number): ServiceState {
   const accounts = makeSampleAccounts().map((sample, index): [string, AccountData] => {
     const random = seededRandom(20_240_101 + index);
-    const contacts = makeContacts(random, index === 0 ? contactCount : Math.min(contactCount, 12));
-    const tags = makeTags(random, contacts.keys());
-    const tasks = makeTasks([...contacts.values()], new Date());
-    const writes = new EventEmitter().setMaxListeners(0);
-    return [
-      sample.account.legacyId,
-      { ...sample, contacts, tags, tasks, companies: [...companies], customValues: new Map(), writes },
-    ];
+    const size = index === 0 ? contactCount : Math.min(contactCount, 12);
+    const account = sample as AccountData;
+    for (const { seed } of modules)
+      Object.assign(account, seed?.(account, { now: new Date(), random, size }));
+    return [sample.account.legacyId, account];
   });
   return {
     accounts: new Map(accounts),

@@ -1,4 +1,4 @@
-import type { TextKey} from '../i18n/translate';
+import type { TextKey } from '../i18n/translate';
 import { translate } from '../i18n/translate';
 import { BookAppointmentHeader } from '../navigation/headers/Header.component';
 import { PlaceholderScreen } from '../navigation/Placeholder.screen';

@@ -1,7 +1,7 @@
 import type { RouteProp } from '@react-navigation/native';
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import type { ComponentType } from 'react';
-import type { TextKey} from '../i18n/translate';
+import type { TextKey } from '../i18n/translate';
 import { translate } from '../i18n/translate';
 import HeaderButton, { type HeaderButtonProps } from './headers/HeaderButton.component';
 import { modalStyle, slideFromBottom, slideFromRight } from './navigatorOptions';

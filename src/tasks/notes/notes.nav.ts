@@ -1,4 +1,4 @@
-import type { TextKey} from '../../i18n/translate';
+import type { TextKey } from '../../i18n/translate';
 import { translate } from '../../i18n/translate';
 import { PlaceholderScreen } from '../../navigation/Placeholder.screen';
 import { Modals, RouteNames } from '../../navigation/routes';

@@ -1,6 +1,6 @@
-import type { Schema } from '../../src/generated/operations.generated.ts';
-import type { Random } from './random.ts';
-import { companyNames, familyNames, givenNames, jobTitles, streets, tagNames, towns } from './words.ts';
+import type { Schema } from '../../../src/generated/operations.generated.ts';
+import type { Random } from '../../sample/random.ts';
+import { companyNames, familyNames, givenNames, jobTitles, streets, towns } from '../../sample/words.ts';
 
 export type Contact = Schema['Contact'];
 
@@ -21,18 +21,6 @@ export const customFields: Schema['CustomField'][] = [
   { id: 3, customFieldId: 303, name: 'Credit limit', type: 'Currency' },
   { id: 4, customFieldId: 304, name: 'Collects on', type: 'DayOfWeek' },
 ];
-
-/** Each tag on its own share of the contacts. */
-export const makeTags = (random: Random, contacts: Iterable<number>): Schema['Tag'][] => {
-  const ids = [...contacts];
-  return tagNames.map((name, index) => ({
-    id: 401 + index,
-    name,
-    categoryId: 1,
-    categoryName: 'General',
-    contactIds: ids.filter(() => random.percent(3 + 2 * index)),
-  }));
-};
 
 function phoneNumbers(random: Random, areaCode: string): Schema['PhoneNumber'][] {
   const number = () => `+1${areaCode}55501${String(random.below(100)).padStart(2, '0')}`;

@@ -1,7 +1,8 @@
-import type { Schema } from '../../src/generated/operations.generated.ts';
-import type { Context } from '../context.ts';
+import type { Schema } from '../../../src/generated/operations.generated.ts';
+import type { Context } from '../../context.ts';
+import type { ServiceModule } from '../../serviceModule.ts';
 
-export const deviceOperations = {
+const operations = {
   registerDevice: (
     { device }: { device: Schema['NotificationDeviceRegisterInput'] },
     { state, user }: Context,
@@ -18,3 +19,5 @@ export const deviceOperations = {
     return { fcm_token: device.fcm_token };
   },
 };
+
+export const devicesModule: ServiceModule = { operations };

@@ -1,6 +1,6 @@
-import type { Schema } from '../../src/generated/operations.generated.ts';
-import { userIdOf, type Context } from '../context.ts';
-import { PLACES_KEY } from '../placeSearch.ts';
+import type { Schema } from '../../../src/generated/operations.generated.ts';
+import { userIdOf, type Context } from '../../context.ts';
+import { PLACES_KEY } from '../places/placeSearch.ts';
 
 export const accountOperations = {
   accountList: (_: unknown, { state, user }: Context): Schema['AccountList'] => ({

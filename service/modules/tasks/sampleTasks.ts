@@ -1,4 +1,4 @@
-import type { Schema } from '../../src/generated/operations.generated.ts';
+import type { Schema } from '../../../src/generated/operations.generated.ts';
 
 type Task = Schema['Task'];
 type Sample = {

@@ -1,6 +1,6 @@
-import type { Schema } from '../../src/generated/operations.generated.ts';
-import { userIdOf, type Context } from '../context.ts';
-import type { SampleUser } from '../sample/users.ts';
+import type { Schema } from '../../../src/generated/operations.generated.ts';
+import { userIdOf, type Context } from '../../context.ts';
+import type { SampleUser } from './sampleUsers.ts';
 
 const listed = (user: SampleUser): Schema['User'] => ({
   id: String(userIdOf(user)),

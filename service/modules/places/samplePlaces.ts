@@ -1,4 +1,4 @@
-import { STATES } from '../../src/formatting/usStates.ts';
+import { STATES } from '../../../src/formatting/usStates.ts';
 
 // The account's own country comes first, as people look for it.
 const COUNTRY_CODES = [

@@ -1,7 +1,7 @@
 import { on } from 'node:events';
-import type { Schema } from '../../src/generated/operations.generated.ts';
-import { OperationError, userIdOf, type Context } from '../context.ts';
-import { writeEntry } from './contactDetails.ts';
+import type { Schema } from '../../../src/generated/operations.generated.ts';
+import { OperationError, userIdOf, type Context } from '../../context.ts';
+import { writeEntry } from '../../writeEntry.ts';
 
 type Contact = Schema['Contact'];
 type PageArguments = {

@@ -1,4 +1,4 @@
-import { HttpError, sendJson, type Routes } from './http.ts';
+import { HttpError, sendJson, type Routes } from '../../http.ts';
 
 /** The key that signed-in people's apps search with. */
 export const PLACES_KEY = 'sample-places-key';

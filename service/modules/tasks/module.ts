@@ -1,6 +1,13 @@
-import type { Schema } from '../../src/generated/operations.generated.ts';
-import { userIdOf, type Context } from '../context.ts';
-import { toTaskContact } from '../sample/tasks.ts';
+import type { Schema } from '../../../src/generated/operations.generated.ts';
+import { userIdOf, type Context } from '../../context.ts';
+import type { ServiceModule } from '../../serviceModule.ts';
+import { makeTasks, toTaskContact } from './sampleTasks.ts';
+
+declare module '../../state.ts' {
+  interface AccountData {
+    tasks: Map<number, Schema['Task']>;
+  }
+}
 
 type Task = Schema['Task'];
 type Written = {
@@ -43,7 +50,7 @@ function writeTask(
   return written;
 }
 
-export const taskOperations = {
+const operations = {
   taskList: (_: unknown, { account }: Context): Schema['TaskList'] => {
     const tasks = [...account().tasks.values()];
     return { count: tasks.length, tasks };
@@ -52,5 +59,16 @@ export const taskOperations = {
   deleteTask: ({ id }: { id: number }, { account }: Context): boolean => {
     account().tasks.delete(id);
     return true;
+  },
+};
+
+export const tasksModule: ServiceModule = {
+  operations,
+  seed: ({ contacts }, { now }) => ({ tasks: makeTasks([...contacts.values()], now) }),
+  outside: {
+    'A task is added on the web': {
+      fields: { title: 'Order cake boxes' },
+      run: ({ title }, context) => void writeTask({ task: { title } }, context),
+    },
   },
 };

@@ -1,0 +1,88 @@
+import assert from 'node:assert/strict';
+import { setTimeout as sleep } from 'node:timers/promises';
+import type { Page } from 'playwright-core';
+import type { RootState } from '../src/state/access.ts';
+
+type Controls = Record<string, Record<string, (...args: unknown[]) => unknown> | undefined>;
+
+export type Row = Record<string, string | number | boolean | null>;
+
+const POLL_MS = 100;
+
+export const press = (page: Page, name: string): Promise<void> =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).click();
+
+export const tab = (page: Page, name: string) => page.getByRole('tab').filter({ hasText: name });
+
+/** Calls a control of the browser's stand-in for a device service, or of the store. */
+export async function drive<Result = unknown>(
+  page: Page,
+  module: string,
+  control: string,
+  ...args: unknown[]
+): Promise<Result> {
+  await page.waitForFunction((name) => (globalThis as { orvaHost?: Controls }).orvaHost?.[name], module);
+  return page.evaluate(
+    ([name, action, given]) =>
+      (globalThis as unknown as { orvaHost: Controls }).orvaHost[name]![action](...given) as Result,
+    [module, control, args] as const,
+  );
+}
+
+export const dispatch = (page: Page, action: object) => drive(page, 'store', 'dispatch', action);
+
+export const getState = (page: Page) => drive<RootState>(page, 'store', 'getState');
+
+export const readRows = (page: Page, table: string) => drive<Row[]>(page, 'records', 'read', table);
+
+/** Polls until `read` gives something truthy, and returns that. */
+export async function until<T>(
+  what: string,
+  read: () => T | Promise<T>,
+  limitMs = 60_000,
+): Promise<NonNullable<T>> {
+  for (const end = Date.now() + limitMs; ; await sleep(POLL_MS)) {
+    const value = await read();
+    if (value) return value;
+    assert.ok(Date.now() < end, `${what} did not happen`);
+  }
+}
+
+/** From the welcome screen through the service's own sign-in page into an account of the sample owner. */
+export async function signIn(page: Page, account = 'Harbor Street Bakery'): Promise<void> {
+  await press(page, 'Log in');
+  await page.getByTestId('testid-email-input').fill('maya@harborbakery.example');
+  await press(page, 'Submit email for Log In');
+  const form = page.frameLocator('iframe');
+  await form.locator('#password').fill('Fresh-bread-1');
+  await form.locator('#btn-login').click();
+  await page.getByText(account).click();
+}
+
+/** Signs in past the permissions screen, up to the tabs. */
+export async function enterApp(page: Page, account?: string): Promise<void> {
+  await page.getByTestId('log-in-button').waitFor();
+  // The stand-in for permissions is loaded only when first used, so this writes its storage.
+  await page.evaluate(() => {
+    const answers = JSON.parse(localStorage.getItem('orva.permissions') ?? '{}');
+    localStorage.setItem('orva.permissions', JSON.stringify({ notifications: 'granted', ...answers }));
+  });
+  await dispatch(page, { type: 'PERMISSIONS_PRIMED' });
+  await signIn(page, account);
+  await page.getByRole('tab').first().waitFor();
+}
+
+/** Resolves once the page has not changed for a moment. Endless animations, such as spinners, only delay it. */
+export const untilStill = (page: Page): Promise<void> =>
+  page.evaluate(
+    async ([quietMs, limitMs]) => {
+      await document.fonts.ready;
+      let changedAt = performance.now();
+      const end = changedAt + limitMs;
+      const observer = new MutationObserver(() => (changedAt = performance.now()));
+      observer.observe(document, { attributes: true, characterData: true, childList: true, subtree: true });
+      while (performance.now() < Math.min(changedAt + quietMs, end)) await new Promise(requestAnimationFrame);
+      observer.disconnect();
+    },
+    [300, 3000],
+  );

@@ -1,0 +1,45 @@
+import type { Schema } from '../../../src/generated/operations.generated.ts';
+import type { Context } from '../../context.ts';
+import { writeEntry } from '../../writeEntry.ts';
+import { customFields } from './sampleContacts.ts';
+
+/** Companies, custom fields and tags: what belongs to the account and is linked to its contacts. */
+export const contactDetailOperations = {
+  companyList: (_: unknown, { account }: Context): Schema['CompanyList'] => ({
+    companies: account().companies,
+  }),
+
+  updateOrCreateCompany: (
+    { company }: { company: Schema['CompanyInput'] },
+    { account, state }: Context,
+  ): Schema['Company'] => writeEntry(account().companies, company, state),
+
+  customFieldList: (
+    { contactId }: { contactId?: number | null },
+    { account }: Context,
+  ): Schema['CustomFieldList'] => {
+    const values = contactId ? account().customValues.get(contactId) : undefined;
+    return {
+      customFields: customFields.map((field) => ({
+        ...field,
+        value: values?.get(field.customFieldId) ?? null,
+      })),
+    };
+  },
+
+  // Tags are the one kind of activity that the service keeps so far.
+  activityFeedSummary: (
+    { contactId }: { contactId?: number | null },
+    { account }: Context,
+  ): Schema['ActivityFeedSummary'] => {
+    const names = account().tags.flatMap(({ name, contactIds }) =>
+      contactId && contactIds?.includes(contactId) ? [name] : [],
+    );
+    return {
+      activities:
+        names.length > 0
+          ? [{ type: 'TAGS', body: names.join(', '), completed: names.length, priority: 1 }]
+          : [],
+    };
+  },
+};

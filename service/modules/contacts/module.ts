@@ -1,0 +1,37 @@
+import { EventEmitter } from 'node:events';
+import type { Schema } from '../../../src/generated/operations.generated.ts';
+import type { ServiceModule } from '../../serviceModule.ts';
+import { contactOperations } from './contactOperations.ts';
+import { contactDetailOperations } from './detailOperations.ts';
+import { companies, makeContacts } from './sampleContacts.ts';
+
+declare module '../../state.ts' {
+  interface AccountData {
+    contacts: Map<number, Schema['Contact']>;
+    companies: Schema['Company'][];
+    /** Values of custom fields by contact id, then by custom-field id. */
+    customValues: Map<number, Map<number, string>>;
+    /** Tells subscriptions of each written contact. */
+    writes: EventEmitter;
+  }
+}
+
+export const contactsModule: ServiceModule = {
+  operations: { ...contactOperations, ...contactDetailOperations },
+  seed: (_account, { random, size }) => ({
+    contacts: makeContacts(random, size),
+    companies: [...companies],
+    customValues: new Map(),
+    writes: new EventEmitter().setMaxListeners(0),
+  }),
+  outside: {
+    'A lead is captured on the web': {
+      fields: { givenName: 'Nora', familyName: 'Whitfield' },
+      run: ({ givenName, familyName }, context) =>
+        void contactOperations.updateOrCreateContactV2(
+          { contact: { givenName, familyName, contactType: 'Lead' } },
+          context,
+        ),
+    },
+  },
+};

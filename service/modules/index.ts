@@ -1,0 +1,17 @@
+import type { ServiceModule } from '../serviceModule.ts';
+import { accountsModule } from './accounts/module.ts';
+import { contactsModule } from './contacts/module.ts';
+import { devicesModule } from './devices/module.ts';
+import { placesModule } from './places/module.ts';
+import { tagsModule } from './tags/module.ts';
+import { tasksModule } from './tasks/module.ts';
+
+/** In the order in which the sample data is made. */
+export const modules: ServiceModule[] = [
+  accountsModule,
+  placesModule,
+  devicesModule,
+  contactsModule,
+  tagsModule,
+  tasksModule,
+];
