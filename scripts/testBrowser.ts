@@ -10,7 +10,7 @@ buildBundle('gallery');
 const files = process.argv.slice(2);
 const run = spawnSync(
   'node',
-  ['--test', '--test-concurrency=3', ...(files.length > 0 ? files : ['e2e/*.test.ts'])],
+  ['--test', '--test-concurrency=3', '--test-force-exit', ...(files.length > 0 ? files : ['e2e/*.test.ts'])],
   {
     cwd: ROOT,
     stdio: 'inherit',
