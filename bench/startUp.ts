@@ -77,7 +77,7 @@ async function openSignedIn(browser: Browser, url: string): Promise<Page> {
   await page.goto(url);
   await page.getByText('Log in', { exact: true }).waitFor();
   await page.evaluate(() => {
-    localStorage.setItem('orva.permissions', '{"notifications":"granted"}');
+    localStorage.setItem('orva.permissions', '{"notifications":"granted","contacts":"blocked"}');
     (globalThis as unknown as StoreControls).orvaHost.store.dispatch({ type: 'PERMISSIONS_PRIMED' });
   });
   await signIn(page);

@@ -27,6 +27,7 @@ async function start(size: number): Promise<void> {
   page = session.page;
   await page.waitForFunction(() => (globalThis as unknown as Partial<Controls>).orvaHost?.store);
   await drive(page, 'store', 'dispatch', { type: 'PERMISSIONS_PRIMED' });
+  await page.evaluate(() => localStorage.setItem('orva.permissions', '{"contacts":"blocked"}'));
   // The system may ask at any moment after the sign-in.
   await page.addLocatorHandler(page.getByText('Allow Orva to send you notifications?'), () =>
     press(page, 'Allow'),

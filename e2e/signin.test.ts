@@ -16,7 +16,9 @@ async function start(): Promise<void> {
   page = session.page;
   // The questions for permissions have tests of their own.
   await drive(page, 'store', 'dispatch', { type: 'PERMISSIONS_PRIMED' });
-  await page.evaluate(() => localStorage.setItem('orva.permissions', '{"notifications":"granted"}'));
+  await page.evaluate(() =>
+    localStorage.setItem('orva.permissions', '{"notifications":"granted","contacts":"blocked"}'),
+  );
 }
 
 async function end(): Promise<void> {

@@ -65,7 +65,10 @@ export async function enterApp(page: Page, account?: string): Promise<void> {
   // The stand-in for permissions is loaded only when first used, so this writes its storage.
   await page.evaluate(() => {
     const answers = JSON.parse(localStorage.getItem('orva.permissions') ?? '{}');
-    localStorage.setItem('orva.permissions', JSON.stringify({ notifications: 'granted', ...answers }));
+    localStorage.setItem(
+      'orva.permissions',
+      JSON.stringify({ notifications: 'granted', contacts: 'blocked', ...answers }),
+    );
   });
   await dispatch(page, { type: 'PERMISSIONS_PRIMED' });
   await signIn(page, account);

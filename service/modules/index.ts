@@ -1,5 +1,6 @@
 import type { ServiceModule } from '../serviceModule.ts';
 import { accountsModule } from './accounts/module.ts';
+import { businessLineModule } from './businessLine/module.ts';
 import { contactsModule } from './contacts/module.ts';
 import { devicesModule } from './devices/module.ts';
 import { placesModule } from './places/module.ts';
@@ -11,6 +12,7 @@ export const modules: ServiceModule[] = [
   accountsModule,
   placesModule,
   devicesModule,
+  businessLineModule,
   contactsModule,
   tagsModule,
   tasksModule,

@@ -1,4 +1,6 @@
-export const PhoneAccountActions = {
+import type { AutoReplyType, PhoneAccount } from '../state/sessionTypes';
+
+const types = {
   LOAD: 'LOAD_PHONE_ACCOUNT',
   LOAD_SUCCESS: 'PHONE_ACCOUNT_LOAD_SUCCESS',
   LOAD_ERROR: 'PHONE_ACCOUNT_LOAD_ERROR',
@@ -17,3 +19,33 @@ export const PhoneAccountActions = {
   DELETE_CALL_FORWARDING_NUMBER: 'DELETE_CALL_FORWARDING_NUMBER',
   DELETE_CALL_FORWARDING_NUMBER_PENDING: 'DELETE_CALL_FORWARDING_NUMBER_PENDING',
 } as const;
+
+export type UpdateAutoReply = {
+  type: typeof types.UPDATE_AUTO_REPLY;
+  autoReplyType: AutoReplyType;
+  active: boolean;
+  body?: string | null;
+};
+
+export const PhoneAccountActions = {
+  ...types,
+  load: () => ({ type: types.LOAD }),
+  loadSuccess: (phoneAccount: PhoneAccount | null) => ({ type: types.LOAD_SUCCESS, phoneAccount }),
+  clearErrors: () => ({ type: types.CLEAR_ERRORS }),
+  loadIncomingContactId: (oplIncomingContactRecordId: string) => ({
+    type: types.LOAD_INCOMING_CONTACT_ID,
+    oplIncomingContactRecordId,
+  }),
+  removeLocal: () => ({ type: types.REMOVE_LOCAL }),
+  enableAutoReply: (autoReplyType: AutoReplyType, body?: string | null): UpdateAutoReply => ({
+    type: types.UPDATE_AUTO_REPLY,
+    active: true,
+    autoReplyType,
+    body,
+  }),
+  disableAutoReply: (autoReplyType: AutoReplyType): UpdateAutoReply => ({
+    type: types.UPDATE_AUTO_REPLY,
+    active: false,
+    autoReplyType,
+  }),
+};

@@ -41,6 +41,10 @@ export const settings = {
     tracingUrl: process.env.EXPO_PUBLIC_EVENT_TRACING_URL ?? '',
     tracingKey: process.env.EXPO_PUBLIC_EVENT_TRACING_KEY ?? '',
   },
+  /** The origin of the service's web application, whichever environment the app uses. */
+  webApp: process.env.EXPO_PUBLIC_WEB_APP ?? 'https://app.example.com',
+  /** The origin of the service's static files. Without it the line's address-book entry has no picture. */
+  webHosting: process.env.EXPO_PUBLIC_WEB_HOSTING ?? '',
   helpHost: process.env.EXPO_PUBLIC_HELP_HOST ?? 'help.example.com',
   /** Where the legal pages stand, without a closing slash. */
   legalPages: process.env.EXPO_PUBLIC_LEGAL_PAGES ?? 'https://www.example.com/legal',

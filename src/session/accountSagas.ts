@@ -31,7 +31,7 @@ export function* setAccountSaga({ account }: ReturnType<typeof SessionActions.se
       yield put(SessionActions.logout());
       return;
     }
-    yield put({ type: PhoneAccountActions.CLEAR_ERRORS });
+    yield put(PhoneAccountActions.clearErrors());
     if (isNewAccount) yield call(announceReset);
     NavigationService.navigate(RouteNames.ORVA_LOADING);
     yield put({ type: SessionActions.ACCOUNT_SET_SUCCESS, account, isNewAccount });

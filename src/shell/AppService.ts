@@ -60,7 +60,7 @@ function startDataSync(): void {
 }
 
 async function loadPhoneAccount(): Promise<void> {
-  dispatch({ type: PhoneAccountActions.LOAD });
+  dispatch(PhoneAccountActions.load());
   await laterServices.listBlockedNumbers();
 }
 

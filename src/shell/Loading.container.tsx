@@ -33,7 +33,9 @@ const textAt = (type: Props['type'], index: number, email?: string): string =>
 
 function hasFailedToLoad(): boolean {
   const { accountDetails, session } = getState();
-  return Boolean(accountDetails.errors?.length || session.phoneAccountError?.length);
+  // With a stored phone account the app works although its reload failed.
+  const lacksPhoneAccount = session.phoneAccountError?.length && !session.phoneAccount;
+  return Boolean(accountDetails.errors?.length || lacksPhoneAccount);
 }
 
 const askToSignInAgain = () =>

@@ -1,4 +1,5 @@
 import { performanceSaga } from '../analytics/performanceSaga';
+import watchPhoneAccount from '../businessLine/phoneAccountSaga';
 import { activityFeedSagas } from '../contacts/activity/activityFeedSagas';
 import { companiesSaga } from '../contacts/companies/companiesSaga';
 import { contactsSaga } from '../contacts/contactsSaga';
@@ -34,7 +35,7 @@ export const rootSagas = {
   notesSaga: undefined,
   notificationsSaga: undefined,
   performanceSaga,
-  phoneAccountSaga: undefined,
+  phoneAccountSaga: watchPhoneAccount,
   quotesSaga: undefined,
   reviewSaga,
   sessionSaga,

@@ -29,7 +29,8 @@ const written: Record<string, (slice: Fields) => Fields> = {
     ...omit(app, ['isLoaded']),
     provisioning: omit((provisioning ?? {}) as Fields, ['jwt']),
   }),
-  session: (slice) => omit(slice, ['token']),
+  // A stored load error would sign the user out at the next start.
+  session: (slice) => ({ ...omit(slice, ['token']), phoneAccountError: null }),
   trustedProducts: (slice) => omit(slice, ['isPendingResponse']),
   accountDetails: (slice) =>
     pick(slice, [

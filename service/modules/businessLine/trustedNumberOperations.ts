@@ -1,0 +1,67 @@
+import { randomInt } from 'node:crypto';
+import type { Schema } from '../../../src/generated/operations.generated.ts';
+import { OperationError, type Context } from '../../context.ts';
+import { lineDetails } from './lineOperations.ts';
+
+type Success = Schema['Success'];
+type Named = { trustedNumber: string; name?: string | null; addedByCasId?: string | null };
+
+/** Clients send a number in any format; it is stored as digits with the country code. */
+function idOf(number: string): string {
+  const digits = number.replace(/\D/g, '');
+  return digits.length === 10 ? `1${digits}` : digits;
+}
+
+const find = (number: string, { account }: Context) =>
+  account().line.trustedNumbers.find(({ id }) => id === idOf(number));
+
+export const trustedNumberOperations = {
+  addTrustedNumber: ({ trustedNumber, ...given }: Named, context: Context): Schema['TrustedNumber'] => {
+    const id = idOf(trustedNumber);
+    const { line } = context.account();
+    if (!line.phoneNumber) throw new OperationError(404, 'The account has no business line');
+    if (id.length < 11) throw new OperationError(400, 'This is not a mobile number');
+    context.account().verificationCodes.set(id, String(randomInt(1_000_000, 10_000_000)));
+    const now = new Date().toISOString();
+    const stored = find(id, context);
+    if (stored) return Object.assign(stored, given, { updateTime: now });
+    const added = { id, ...given, confirmed: false, createTime: now, updateTime: now };
+    line.trustedNumbers.push(added);
+    return added;
+  },
+
+  verifyTrustedNumber: ({ trustedNumber, code }: Named & { code: string }, context: Context): Success => {
+    const entry = find(trustedNumber, context);
+    const codes = context.account().verificationCodes;
+    if (!entry || codes.get(entry.id) !== code) return { success: false };
+    codes.delete(entry.id);
+    Object.assign(entry, { confirmed: true, updateTime: new Date().toISOString() });
+    // The first verified phone is also the one that rings.
+    const details = lineDetails(context);
+    if (!details.callForwardNumber) {
+      const phoneNumber = `+${entry.id}`;
+      details.callForwardNumber = phoneNumber;
+      details.callForwardingNumbers.push({
+        id: entry.id,
+        name: entry.name,
+        phoneNumber,
+        enabled: true,
+        priority: 1,
+      });
+    }
+    return { success: true };
+  },
+
+  deleteTrustedNumber: ({ trustedNumber }: Named, context: Context): Success => {
+    const { line } = context.account();
+    const entry = find(trustedNumber, context);
+    line.trustedNumbers = line.trustedNumbers.filter((other) => other !== entry);
+    return { success: Boolean(entry) };
+  },
+
+  updateTrustedNumberName: ({ trustedNumber, name }: Named, context: Context): Success => {
+    const entry = find(trustedNumber, context);
+    if (entry) Object.assign(entry, { name, updateTime: new Date().toISOString() });
+    return { success: Boolean(entry) };
+  },
+};
