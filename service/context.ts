@@ -18,6 +18,8 @@ export type Context = {
   user: SampleUser;
   /** The open account. Fails when none is named or it is not one of the user's. */
   account: () => AccountData;
+  /** Where the client reached the service, for the addresses of files. */
+  origin: string;
 };
 
 type Headers = Record<string, unknown>;
@@ -28,11 +30,12 @@ export function makeContext(state: ServiceState, tokens: Tokens, headers: Header
   const email = tokens.userOf(token);
   const user = state.users.find((candidate) => candidate.email === email);
   const appId = String(headers['x-vt-app-name'] ?? headers['X-VT-App-Name'] ?? '');
-  return user ? contextFor(state, user, appId) : null;
+  return user ? contextFor(state, user, appId, `http://${String(headers.host ?? 'localhost')}`) : null;
 }
 
-export function contextFor(state: ServiceState, user: SampleUser, appId: string): Context {
+export function contextFor(state: ServiceState, user: SampleUser, appId: string, origin = ''): Context {
   return {
+    origin,
     state,
     user,
     account: () => {

@@ -16,6 +16,16 @@ const faultEvents = (control: Control): Record<string, OutsideEvent> => ({
     fields: { containing: 'updateOrCreateTask', status: '400' },
     run: ({ containing, status }) => control.fail({ contains: containing, errorStatus: Number(status) }),
   },
+  'The next message is refused': {
+    fields: { status: '429' },
+    // A malformed request fails as a whole; the other refusals come as errors of the operation.
+    run: ({ status }) =>
+      control.fail({
+        contains: 'sendSmsMessage',
+        times: 1,
+        [status === '400' ? 'status' : 'errorStatus']: Number(status),
+      }),
+  },
   'The service is slow': {
     fields: { seconds: '5' },
     run: ({ seconds }) => control.fail({ delayMs: Number(seconds) * 1000 }),

@@ -1,8 +1,8 @@
 import type { ServiceModule } from '../serviceModule.ts';
 import { accountsModule } from './accounts/module.ts';
 import { businessLineModule } from './businessLine/module.ts';
-import { activityModule } from './contacts/activityModule.ts';
 import { contactsModule } from './contacts/module.ts';
+import { conversationsModule } from './conversations/module.ts';
 import { devicesModule } from './devices/module.ts';
 import { placesModule } from './places/module.ts';
 import { tagsModule } from './tags/module.ts';
@@ -15,7 +15,7 @@ export const modules: ServiceModule[] = [
   devicesModule,
   businessLineModule,
   contactsModule,
-  activityModule(() => modules),
   tagsModule,
   tasksModule,
+  conversationsModule,
 ];

@@ -10,3 +10,11 @@ export function requireField<Data extends object, Name extends keyof Data>(
   if (value === undefined || value === null) throw new Error(`The service's answer holds no ${String(name)}`);
   return value;
 }
+
+/** Fails unless the mutation's result reports `success`. */
+export function requireSuccess<Name extends string>(
+  result: { data?: Partial<Record<Name, { success?: boolean | null } | null>> | null },
+  name: Name,
+): void {
+  if (!result.data?.[name]?.success) throw new Error(`The service refused ${name}`);
+}

@@ -1,5 +1,5 @@
 import { VTGraphQL } from '../api/VTGraphQL';
-import { deleteAllTimelinesAndElements } from '../conversations/deleteAllTimelines';
+import { deleteAllTimelinesAndElements } from '../conversations/TimelinesTable';
 import type { AutoReplyType, PhoneAccount } from '../state/sessionTypes';
 import { logError } from '../utils/logError';
 import {

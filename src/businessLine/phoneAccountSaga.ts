@@ -2,7 +2,7 @@ import { all, call, put, select, takeEvery } from 'redux-saga/effects';
 import { AnalyticsIdentity, IdentityType } from '../analytics/AnalyticsIdentity';
 import { requestFlow } from '../api/requestFlow';
 import { SnackbarUtil } from '../components/overlays/SnackbarUtil';
-import { deleteAllTimelinesAndElements } from '../conversations/deleteAllTimelines';
+import { deleteAllTimelinesAndElements } from '../conversations/TimelinesTable';
 import { translate } from '../i18n/translate';
 import { getOpenAccountId } from '../session/sessionSelectors';
 import type { RootState } from '../state/access';

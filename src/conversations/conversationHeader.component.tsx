@@ -19,12 +19,9 @@ import {
 import { SupportAvatar } from '../static/images/supportAvatar';
 import { colors, spacing } from '../theme/DesignSystem';
 import { Typography } from '../theme/Typography';
-import { useRecordTimeline, useTotalUnreadCount, type TimelineRef } from './observeTimelines';
-import {
-  getParsedParticipants,
-  getTimelineDisplayNameFromParticipants,
-  type Participant,
-} from './participants';
+import { useRecordTimeline, useTotalUnreadCount } from './observeTimelines';
+import { getParsedParticipants, getTimelineDisplayName } from './participants';
+import type { TimelineParticipant, TimelineRef } from './timelineTypes';
 
 interface ConversationRef extends TimelineRef {
   /** The conversation in which users try messages on themselves. */
@@ -47,13 +44,9 @@ export interface Conversation extends TitleProps {
 const AVATAR_SIZE = 30;
 
 /** The people of a conversation, and what it is called; empty until its row is found. */
-function useConversation(ref: ConversationRef): { participants: Participant[]; name: string } {
+function useConversation(ref: ConversationRef): { participants: TimelineParticipant[]; name: string } {
   const timeline = useRecordTimeline(ref);
-  const participants = getParsedParticipants(timeline);
-  const name = participants.length
-    ? timeline?.name || getTimelineDisplayNameFromParticipants(participants)
-    : '';
-  return { participants, name };
+  return { participants: getParsedParticipants(timeline), name: getTimelineDisplayName(timeline) };
 }
 
 /** Tells of news in the other conversations. */

@@ -1,34 +1,38 @@
 import { Q } from '@nozbe/watermelondb';
 import { useEffect, useMemo } from 'react';
-import { map } from 'rxjs';
+import { map, of, switchMap, type Observable } from 'rxjs';
 import type { Timeline } from '../database/models/Timeline';
-import { getCollection } from '../database/recordHelpers';
-import { TIMELINE_TABLE_NAME } from '../database/tables/Timeline';
 import { useObservable } from '../database/useObservable';
 import { setLauncherBadge } from '../host/launcherBadge';
 import { logError } from '../utils/logError';
+import { queryTimelines } from './timelineLookups';
+import type { TimelineRef } from './timelineTypes';
 
-/** Names a conversation by its local id or, where only that is known, by the service's. */
-export interface TimelineRef {
-  timeline_id?: string;
-  timelineId?: string;
-}
+/** The row of a conversation, again at each change; null while there is none. The local id wins unless it is stale. */
+export const observeTimeline = ({
+  timeline_id = '',
+  timelineId = '',
+}: TimelineRef): Observable<Timeline | null> =>
+  queryTimelines(
+    Q.or(Q.where('id', timeline_id), Q.where('timelineId', Q.oneOf(timelineId ? [timelineId] : []))),
+  )
+    .observe()
+    .pipe(switchMap((rows) => (rows.find(({ id }) => id === timeline_id) ?? rows[0])?.observe() ?? of(null)));
 
-const timelines = () => getCollection(TIMELINE_TABLE_NAME);
-
-/** The row of an open conversation, kept current; null until it is found. */
+/** The row of an open conversation, kept current. Undefined until it has been looked for, null if there is none. */
 export function useRecordTimeline({
   timeline_id,
-  timelineId = '',
+  timelineId,
   isUserConversation = false,
-}: TimelineRef & { isUserConversation?: boolean }): Timeline | null {
-  const row = useMemo(() => {
-    if (isUserConversation || !(timeline_id || timelineId)) return null;
-    return timelines()
-      .query(Q.where(timeline_id ? 'id' : 'timelineId', timeline_id || timelineId), Q.take(1))
-      .observeWithColumns(['name', 'participants']);
-  }, [timeline_id, timelineId, isUserConversation]);
-  return useObservable(row).value?.[0] ?? null;
+}: TimelineRef & { isUserConversation?: boolean }): Timeline | null | undefined {
+  const row = useMemo(
+    () =>
+      isUserConversation
+        ? of(null)
+        : observeTimeline({ timeline_id: timeline_id ?? '', timelineId: timelineId ?? '' }),
+    [timeline_id, timelineId, isUserConversation],
+  );
+  return useObservable(row).value;
 }
 
 /** How many messages of the other conversations are unread; the app's icon shows the same number. */
@@ -36,8 +40,7 @@ export function useTotalUnreadCount({ timeline_id, timelineId }: TimelineRef = {
   const source = useMemo(() => {
     const isOther = (row: Timeline) =>
       row.id !== timeline_id && (!timelineId || row.timelineId !== timelineId);
-    return timelines()
-      .query()
+    return queryTimelines(Q.where('unreadCount', Q.gte(1)))
       .observeWithColumns(['unreadCount'])
       .pipe(map((rows) => rows.filter(isOther).reduce((sum, row) => sum + (row.unreadCount ?? 0), 0)));
   }, [timeline_id, timelineId]);

@@ -1,6 +1,12 @@
-import { getParsedParticipants, getTimelineDisplayNameFromParticipants as nameOf } from './participants';
+import {
+  getDisplayNameForPhoneNumber,
+  getParsedParticipants,
+  getTimelineDisplayNameFromParticipants as nameOf,
+} from './participants';
 
-jest.mock('../state/access', () => ({ getState: () => ({}) }));
+jest.mock('../state/access', () => ({
+  getState: () => ({ session: { phoneAccount: { phoneNumber: '+15035550142' } } }),
+}));
 
 const ann = { phoneNumber: '15035550100', firstName: 'Ann', lastName: 'Lee' };
 const unnamed = { phoneNumber: '15035550101' };
@@ -14,6 +20,23 @@ test.each([
   expect(nameOf(participants)).toBe(expected);
 });
 
-test('a row without participants has none', () => {
-  expect(getParsedParticipants({ participants: null })).toEqual([]);
+test.each([
+  ['15035550100', 'Ann  Lee'],
+  ['15035550102', 'Ann'],
+  ['15035550103', 'Bo'],
+  ['15035550101', '(503) 555-0101'],
+  ['15035550142', 'You'],
+])('in a group with two Anns, %s is called "%s"', (number, expected) => {
+  const others = [
+    { phoneNumber: '15035550102', firstName: 'Ann' },
+    { phoneNumber: '15035550103', firstName: 'Bo', lastName: 'Ng' },
+  ];
+  expect(getDisplayNameForPhoneNumber(number, [ann, unnamed, ...others], true)).toBe(expected);
 });
+
+test.each([null, 'null', '{"a":1}', '[null]', '[{'])(
+  'a row whose participants are %s has none',
+  (participants) => {
+    expect(getParsedParticipants({ participants })).toEqual([]);
+  },
+);

@@ -1,21 +1,55 @@
-import { getFullName, type NamedContact } from '../formatting/contactNames';
+import { getFullName } from '../formatting/contactNames';
 import { formatPhoneNumber } from '../formatting/phoneNumbers';
+import { formatTransactionalPhoneNumber } from '../formatting/transactionalNumber';
+import { translate } from '../i18n/translate';
+import { getState } from '../state/access';
+import { parseList } from './storedJson';
+import type { TimelineId, TimelineParticipant } from './timelineTypes';
 
-/** Somebody in a conversation, as the conversation's row keeps them. */
-export interface Participant extends NamedContact {
-  phoneNumber?: string;
-  contactId?: string | number | null;
-}
+export const getParsedParticipants = (
+  timeline?: { participants?: string | null } | null,
+): TimelineParticipant[] => parseList(timeline?.participants);
 
-export function getParsedParticipants(timeline?: { participants?: string | null } | null): Participant[] {
-  const parsed: unknown = JSON.parse(timeline?.participants || '[]');
-  return Array.isArray(parsed) ? parsed : [];
-}
+export const getNationalNumber = ({ phoneNumber }: TimelineParticipant): string =>
+  formatPhoneNumber(phoneNumber, false) ?? '';
 
-const numberOf = ({ phoneNumber }: Participant): string => formatPhoneNumber(phoneNumber, false) ?? '';
+export const getSimpleDisplayName = (participant?: TimelineParticipant): string | undefined =>
+  participant?.firstName || participant?.lastName || undefined;
+
+export const getFullDisplayName = ({ firstName, lastName }: TimelineParticipant): string =>
+  [firstName, lastName].filter(Boolean).join('  ');
 
 /** What a conversation without a name of its own is called. */
-export function getTimelineDisplayNameFromParticipants(participants: readonly Participant[] = []): string {
-  if (participants.length === 1) return getFullName(participants[0]) || numberOf(participants[0]);
-  return participants.map((person) => person.firstName || person.lastName || numberOf(person)).join(', ');
+export function getTimelineDisplayNameFromParticipants(
+  participants: readonly TimelineParticipant[] = [],
+): string {
+  if (participants.length === 1) return getFullName(participants[0]) || getNationalNumber(participants[0]);
+  return participants.map((person) => getSimpleDisplayName(person) ?? getNationalNumber(person)).join(', ');
 }
+
+export const getTimelineDisplayName = (
+  timeline?: { name?: string | null; participants?: string | null } | null,
+): string => timeline?.name || getTimelineDisplayNameFromParticipants(getParsedParticipants(timeline));
+
+/** The shortest name that tells a participant from the others. With `markOwn` the business line is "You". */
+export function getDisplayNameForPhoneNumber(
+  phoneNumber: string | null | undefined,
+  participants: readonly TimelineParticipant[],
+  markOwn = false,
+): string {
+  const ownNumber = markOwn && formatTransactionalPhoneNumber(getState().session.phoneAccount?.phoneNumber);
+  if (ownNumber && ownNumber === formatTransactionalPhoneNumber(phoneNumber)) return translate('you');
+  const participant = participants.find((person) => person.phoneNumber === phoneNumber);
+  const name = getSimpleDisplayName(participant);
+  if (!participant || !name) return getNationalNumber({ phoneNumber });
+  const isShared = participants.some(
+    (other) => other.phoneNumber !== phoneNumber && getSimpleDisplayName(other) === name,
+  );
+  return isShared ? getFullDisplayName(participant) : name;
+}
+
+export const getTimelineIdFromParticipants = (participants: readonly TimelineParticipant[]): TimelineId =>
+  participants
+    .map(({ phoneNumber }) => phoneNumber)
+    .sort()
+    .join(',');

@@ -28,3 +28,7 @@ export function formatTransactionalPhoneNumber(number?: unknown): string {
   const national = areaCode + typed;
   return national.length === NATIONAL_LENGTH ? countryPrefix(businessNumber) + national : national;
 }
+
+/** The same for the id of a conversation, which for a group is several numbers joined by commas. */
+export const formatGroupTransactionalNumbers = (timelineId?: string | null): string =>
+  (timelineId ?? '').split(',').map(formatTransactionalPhoneNumber).join(',');

@@ -1,16 +1,14 @@
 import { requestNotificationPermission } from '../device/devicePermissionHelpers';
-import { createChannel, deleteChannel } from '../host/notifications';
-import { getPushToken, onPushToken } from '../host/push';
+import { createPushChannel, deletePushChannel, getPushToken, onPushToken } from '../host/push';
 import { dispatch } from '../state/access';
 import { logError } from '../utils/logError';
 import { DeviceActions } from './DeviceActions';
 
 const FORMER_CHANNEL = 'custom_notification_channel';
-const CHANNEL = {
+export const CHANNEL = {
   id: 'orva_notification_channel',
   name: 'Orva Mobile Notifications',
   description: 'Orva Mobile Notifications',
-  sound: 'complete.mp3',
 };
 
 const keepToken = (fcmToken: string): void => {
@@ -35,10 +33,10 @@ async function init(): Promise<void> {
   keepToken(await getFcmToken());
   if (!isFollowingToken) onPushToken(keepToken);
   isFollowingToken = true;
-  deleteChannel(FORMER_CHANNEL).catch((error) =>
+  deletePushChannel(FORMER_CHANNEL).catch((error) =>
     logError('Unable to remove custom notification channel', error),
   );
-  await createChannel(CHANNEL);
+  await createPushChannel(CHANNEL);
 }
 
 export const NotificationService = { getFcmToken, init };

@@ -40,7 +40,7 @@ test('a failing handler leaves the flow answering', () => {
 test('only the third message offers the voice shortcut', () => {
   const offer = jest.spyOn(laterServices, 'handleSiriTracking');
   const offered = [1, 2, 3, 4].map(() => {
-    store.dispatch({ type: 'SEND_MESSAGE' });
+    store.dispatch({ type: 'SEND_MESSAGE', message: { phoneNumber: '' } });
     return offer.mock.calls.length;
   });
   expect(offered).toEqual([0, 0, 1, 1]);

@@ -1,5 +1,7 @@
 import { all, call, put, select, spawn, takeEvery } from 'redux-saga/effects';
 import { SmsActions } from '../conversations/SmsActions';
+import { cleanupStaleTimelineElements } from '../conversations/TimelineElementsTable';
+import { cleanupStaleTimelines } from '../conversations/TimelinesTable';
 import { FeatureFlags, isFeatureFlagEnabled } from '../flags/featureFlags';
 import { deepLink } from '../notifications/deepLink';
 import { AccountListActions } from '../session/AccountListActions';
@@ -26,8 +28,8 @@ export function* deepLinkSaga() {
 export function* cleanupSaga() {
   const state: RootState = yield select();
   if (!state.app.isLoaded || !isFeatureFlagEnabled(state, FeatureFlags.CONVERSATION_CLEANUP)) return;
-  yield call(laterServices.cleanupStaleTimelines);
-  yield call(laterServices.cleanupStaleTimelineElements);
+  yield call(cleanupStaleTimelines);
+  yield call(cleanupStaleTimelineElements);
 }
 
 export function* quickActionSaga() {

@@ -14,9 +14,6 @@ export const laterServices = {
   handleColdStartAction: async (): Promise<void> => {},
   handleQuickAction: (_action: QuickAction): void => {},
   handleSiriTracking: async (): Promise<void> => {},
-  /** Conversations. */
-  cleanupStaleTimelines: async (): Promise<void> => {},
-  cleanupStaleTimelineElements: async (): Promise<void> => {},
   /** Business line settings. */
   listBlockedNumbers: async (): Promise<void> => {},
   /** Sign-up and session. */

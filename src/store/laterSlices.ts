@@ -1,5 +1,3 @@
-type Sync = Record<string, unknown>;
-
 /**
  * Slices whose capability is not built yet, with the state that other parts already read. Each row gives
  * way to the capability's own reducer.
@@ -8,7 +6,6 @@ export const laterSlices = {
   appointments: {},
   campaigns: {},
   communicationTemplate: {},
-  conversationScreens: {},
   feedback: {},
   invoices: {},
   logger: {},
@@ -19,7 +16,6 @@ export const laterSlices = {
   quotes: {},
   snap: {},
   tags: {},
-  timelines: { sync: {} as Sync },
   trustedProducts: { isPendingResponse: false },
   voicemailGreetings: { data: [] as unknown[] },
 };

@@ -4,6 +4,11 @@ import { snackbarReducer, type SnackbarState } from '../components/overlays/snac
 import { activityFeedReducer, type ActivityFeedState } from '../contacts/activity/activityFeedReducer';
 import { companiesReducer, type CompaniesState } from '../contacts/companies/companiesReducer';
 import { contactsReducer, page, type ContactsState } from '../contacts/contactsReducer';
+import {
+  conversationScreensReducer,
+  type ConversationScreensState,
+} from '../conversations/conversationScreensReducer';
+import { timelinesReducer, type TimelinesState } from '../conversations/timelinesReducer';
 import { storage } from '../host/storage';
 import { localesReducer, type LocalesState } from '../locales/localesReducer';
 import { accountDetailsReducer, type AccountDetailsState } from '../session/accountDetailsReducer';
@@ -25,11 +30,13 @@ interface BuiltSlices {
   app: AppSliceState;
   companies: CompaniesState;
   contacts: ContactsState;
+  conversationScreens: ConversationScreensState;
   locales: LocalesState;
   page: ReturnType<typeof page>;
   session: SessionState;
   snackbar: SnackbarState;
   tasks: TasksState;
+  timelines: TimelinesState;
   users: UsersState;
 }
 
@@ -54,7 +61,7 @@ const slices: { [K in keyof Slices]: Reducer<Slices[K]> } = {
   communicationTemplate: later('communicationTemplate'),
   companies: companiesReducer,
   contacts: contactsReducer,
-  conversationScreens: later('conversationScreens'),
+  conversationScreens: conversationScreensReducer,
   feedback: later('feedback'),
   invoices: later('invoices'),
   locales: localesReducer,
@@ -69,7 +76,7 @@ const slices: { [K in keyof Slices]: Reducer<Slices[K]> } = {
   snap: later('snap'),
   tags: later('tags'),
   tasks: tasksReducer,
-  timelines: later('timelines'),
+  timelines: timelinesReducer,
   trustedProducts: later('trustedProducts'),
   snackbar: snackbarReducer,
   users,

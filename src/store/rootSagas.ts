@@ -3,6 +3,8 @@ import watchPhoneAccount from '../businessLine/phoneAccountSaga';
 import { activityFeedSagas } from '../contacts/activity/activityFeedSagas';
 import { companiesSaga } from '../contacts/companies/companiesSaga';
 import { contactsSaga } from '../contacts/contactsSaga';
+import { smsSaga } from '../conversations/smsSaga';
+import { timelinesSaga } from '../conversations/timelinesSaga';
 import { localesSaga } from '../locales/localesSaga';
 import { reviewSaga } from '../review/reviewSaga';
 import { sessionSaga } from '../session/sessionSaga';
@@ -39,13 +41,13 @@ export const rootSagas = {
   quotesSaga: undefined,
   reviewSaga,
   sessionSaga,
-  smsSaga: undefined,
+  smsSaga,
   snapSaga: undefined,
   snoozeSettingsSaga: undefined,
   syncSaga,
   tagsSaga: undefined,
   tasksSaga,
-  timelinesSaga: undefined,
+  timelinesSaga,
   trustedProductsSaga: undefined,
   usersSaga,
   voicemailGreetingsSaga: undefined,

@@ -42,7 +42,13 @@ export const makeSampleAccounts = (): SampleAccount[] => [
     'harborbakery',
     'Harbor Street Bakery',
     'Orva Summit Edition',
-    [ACCESS, 'omob.mms.videos.enabled', 'omob.starred.messages.v2.enabled', 'omob.invoice.product.taxes'],
+    [
+      ACCESS,
+      'omob.conversation.cleanup.enabled',
+      'omob.mms.videos.enabled',
+      'omob.starred.messages.v2.enabled',
+      'omob.invoice.product.taxes',
+    ],
     {
       email: 'hello@harborbakery.example',
       address1: '12 Harbor Drive',

@@ -1,0 +1,25 @@
+import { requireSuccess } from '../api/requireField';
+import { VTGraphQL } from '../api/VTGraphQL';
+import { updateReadTime } from '../conversations/TimelinesTable';
+import type { TimelineId } from '../conversations/timelineTypes';
+import { deleteCallLogsMutation, updateCallLogMutation } from './callLogs.graphql';
+
+export async function markCallLogUnviewed(
+  timelineId: TimelineId,
+  callSid: string,
+  isLastIncoming = false,
+): Promise<void> {
+  const variables = { callSid, meta: { isUnviewed: true } };
+  const [, answer] = await Promise.all([
+    updateReadTime(timelineId, callSid, isLastIncoming),
+    VTGraphQL.mutate({ mutation: updateCallLogMutation, variables }),
+  ]);
+  requireSuccess(answer, 'updateCallLog');
+}
+
+export async function deleteCallLogs(phoneNumber: TimelineId): Promise<void> {
+  requireSuccess(
+    await VTGraphQL.mutate({ mutation: deleteCallLogsMutation, variables: { phoneNumber } }),
+    'deleteCallLogs',
+  );
+}

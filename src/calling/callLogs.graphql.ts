@@ -1,0 +1,18 @@
+import { gql } from '@apollo/client';
+import type { Documents } from '../generated/operations.generated';
+
+export const updateCallLogMutation: Documents['updateCallLogMutation'] = gql`
+  mutation updateCallLog($callSid: String!, $meta: CallLogMeta) {
+    updateCallLog(callSid: $callSid, meta: $meta) {
+      success
+    }
+  }
+`;
+
+export const deleteCallLogsMutation: Documents['deleteCallLogsMutation'] = gql`
+  mutation deleteCallLogs($phoneNumber: String!) {
+    deleteCallLogs(phoneNumber: $phoneNumber) {
+      success
+    }
+  }
+`;

@@ -1,0 +1,32 @@
+import type { UnknownAction } from 'redux';
+import { formatGroupTransactionalNumbers } from '../formatting/transactionalNumber';
+import type { RootState } from '../state/access';
+import { SessionActions } from '../state/SessionActions';
+import type { MessageInput, TimelineId } from './timelineTypes';
+
+/** The drafts by conversation. All new messages share the one under the key "undefined". */
+export type ConversationScreensState = Record<string, { messageInput: MessageInput } | undefined>;
+
+export const UPDATE_MESSAGE_INPUT = 'CONVERSATION_SCREEN_UPDATE_MESSAGE_INPUT';
+
+export const updateMessageInput = (phoneNumber: TimelineId | undefined, messageInput: MessageInput) => ({
+  type: UPDATE_MESSAGE_INPUT,
+  phoneNumber,
+  messageInput,
+});
+
+export const getStoredInput = (state: RootState, phoneNumber?: TimelineId): MessageInput | undefined =>
+  state.conversationScreens[String(phoneNumber)]?.messageInput;
+
+export const getMessageInput = (state: RootState, phoneNumber?: TimelineId): MessageInput =>
+  getStoredInput(state, phoneNumber) ?? { phoneNumber: formatGroupTransactionalNumbers(phoneNumber) };
+
+export function conversationScreensReducer(
+  state: ConversationScreensState = {},
+  action: UnknownAction,
+): ConversationScreensState {
+  if (action.type === SessionActions.ACCOUNT_SET_SUCCESS && action.isNewAccount) return {};
+  if (action.type !== UPDATE_MESSAGE_INPUT) return state;
+  const { phoneNumber, messageInput } = action as ReturnType<typeof updateMessageInput>;
+  return { ...state, [String(phoneNumber)]: { messageInput } };
+}

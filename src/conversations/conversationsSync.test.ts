@@ -1,0 +1,253 @@
+import { startApp } from '../../jest/startApp';
+import type { Service } from '../../service/index.ts';
+import { NEW_CUSTOMER } from '../../service/modules/conversations/sampleConversations.ts';
+import { startForTests, untilQuiet } from '../../service/testClient.ts';
+import type * as ContactsWriter from '../contacts/contactsWriter';
+import { SmsActions } from './SmsActions';
+import { TimelineActions } from './TimelineActions';
+import type * as Elements from './TimelineElementsTable';
+import type * as Lookups from './timelineLookups';
+import type * as Timelines from './TimelinesTable';
+
+const mockAlert = jest.fn();
+const mockNotify = jest.fn();
+jest.mock('../host/alert', () => ({ showAlert: mockAlert }));
+jest.mock('../notifications/showLocalNotification', () => ({ showLocalNotification: mockNotify }));
+jest.mock('../host/launcherBadge', () => ({ setLauncherBadge: async () => {} }));
+jest.mock('../host/digest', () => ({ randomUuid: () => jest.requireActual('node:crypto').randomUUID() }));
+
+const DAY_MS = 24 * 60 * 60_000;
+const LIST_ENDS = [TimelineActions.FETCH_SUCCESS, TimelineActions.FETCH_FAILURE];
+const ELEMENT_ENDS = [TimelineActions.FETCH_ELEMENTS_SUCCESS, TimelineActions.FETCH_ELEMENTS_FAILURE];
+
+let service: Service;
+
+const bakery = () => service.state.accounts.get('harborbakery')!;
+const delivered = (text: string) =>
+  [...bakery().conversations.values()].flatMap(({ elements }) =>
+    elements.filter(({ data }) => data.message === text),
+  );
+
+async function start() {
+  const app = await startApp(service);
+  const { findTimeline, queryElements, queryTimelines } = app.load<typeof Lookups>(
+    'conversations/timelineLookups',
+  );
+  const written = async (text: string) => (await queryElements()).filter(({ message }) => message === text);
+  return {
+    ...app,
+    ...app.load<typeof Timelines>('conversations/TimelinesTable'),
+    ...app.load<typeof Elements>('conversations/TimelineElementsTable'),
+    findTimeline,
+    queryElements,
+    queryTimelines,
+    written,
+    fetchList: () => app.run(TimelineActions.fetch(), ...LIST_ENDS),
+    fetchElements: (id: string) => app.run(TimelineActions.fetchElements(id), ...ELEMENT_ENDS),
+    send: (body: string, onceSent?: { type: string }) =>
+      app.run(SmsActions.send({ phoneNumber: NEW_CUSTOMER, body }, onceSent), ...ELEMENT_ENDS),
+    resend: async (text: string, taps = 1) => {
+      const [{ kid }] = await written(text);
+      for (let tap = 0; tap < taps; tap += 1) app.dispatch(SmsActions.resend(kid!, NEW_CUSTOMER));
+      await untilQuiet(service);
+    },
+  };
+}
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  service = await startForTests();
+});
+afterEach(() => service.close());
+
+describe('fetching', () => {
+  test('a failed fetch keeps the cursor; the next one brings the changes, the deletions and the badge', async () => {
+    const app = await start();
+    await app.fetchList();
+    const cursor = app.getState().timelines.sync.lastUpdated;
+    service.play('A text arrives');
+    Object.assign(bakery().conversations.get('15035550232')!, {
+      deleted: true,
+      updateTime: new Date().toISOString(),
+    });
+    service.control.fail({ contains: 'timelines(', errorStatus: 500, times: 1 });
+    expect(await app.fetchList()).toBe(TimelineActions.FETCH_FAILURE);
+    expect(app.getState().timelines.sync.lastUpdated).toBe(cursor);
+
+    await app.fetchList();
+    await app.until('UPDATE_BADGE_COUNT');
+    expect((await app.findTimeline(NEW_CUSTOMER))?.unreadCount).toBe(2);
+    expect(await app.findTimeline('15035550232')).toBeNull();
+    expect(app.getState().app.badgeCount).toBe(4);
+  });
+
+  test('a long conversation comes in pages of 100', async () => {
+    const app = await start();
+    const { id, elements } = [...bakery().conversations.values()].find((one) => one.elements.length > 200)!;
+    await app.fetchElements(id);
+    expect(await app.queryElements().fetchCount()).toBe(100);
+    await app.run(
+      TimelineActions.fetchElementPage(id, elements.at(-100)!.id),
+      TimelineActions.FETCH_ELEMENT_PAGE_SUCCESS,
+    );
+    expect(await app.queryElements().fetchCount()).toBe(200);
+  });
+
+  test('an unsent message does not hide the history before it', async () => {
+    const app = await start();
+    await app.storeOutgoingMessage({ phoneNumber: NEW_CUSTOMER, body: 'Unsent' });
+    await app.fetchElements(NEW_CUSTOMER);
+    expect(await app.written('Do you have any gluten-free bread today?')).toHaveLength(1);
+  });
+});
+
+describe('sending', () => {
+  test("the service's copy replaces the optimistic row; blanks are not sent", async () => {
+    const app = await start();
+    await app.send('  ');
+    await app.send(' Yes, two kinds ');
+    const rows = await app.written('Yes, two kinds');
+    expect(rows.map((row) => row.timelineElementId)).toEqual(delivered('Yes, two kinds').map(({ id }) => id));
+    expect(await app.queryElements().fetchCount()).toBe(2);
+  });
+
+  test.each([
+    [429, 1, 0, 429],
+    [403, 0, 1, null],
+  ])(
+    'a refusal with %d keeps the message as failed',
+    async (errorStatusCode, alerts, notifications, recorded) => {
+      const app = await start();
+      service.play('The next message is refused', { status: String(errorStatusCode) });
+      await app.send('Hello');
+      expect((await app.written('Hello'))[0]._raw).toMatchObject({ sendStatus: 'error', errorStatusCode });
+      expect(mockAlert).toHaveBeenCalledTimes(alerts);
+      expect(mockNotify).toHaveBeenCalledTimes(notifications);
+      expect(app.getState().timelines.mostRecentErrorCode).toBe(recorded);
+    },
+  );
+
+  test('a double retry sends once, and only then does the follow-up run', async () => {
+    const app = await start();
+    service.control.fail({ drop: true });
+    await app.send('Hello', { type: 'FOLLOW_UP' });
+    expect(app.log('FOLLOW_UP')).toEqual([]);
+    service.control.clear();
+    await app.resend('Hello', 2);
+    expect(delivered('Hello')).toHaveLength(1);
+    expect(await app.written('Hello')).toHaveLength(1);
+    expect(app.log('FOLLOW_UP')).toHaveLength(1);
+  });
+
+  test('a message whose response was lost is not sent again', async () => {
+    const app = await start();
+    service.control.fail(
+      { contains: 'sendSmsMessage', loseAnswer: true, times: 1 },
+      { contains: 'timelineElements', drop: true, times: 1 },
+    );
+    await app.send('Hello');
+    expect((await app.written('Hello'))[0].sendStatus).toBe('error');
+    await app.resend('Hello');
+    expect(delivered('Hello')).toHaveLength(1);
+    expect((await app.written('Hello')).map((row) => row.sendStatus)).toEqual(['sent']);
+  });
+
+  test('a retry carries the business card; refused with 400, it removes the row', async () => {
+    const app = await start();
+    const file = { data: btoa('BEGIN:VCARD'), filename: 'Maya.vcf', type: 'vcf', uri: '' } as const;
+    service.control.fail({ contains: 'sendSmsMessage', errorStatus: 500, times: 2 });
+    await app.run(SmsActions.send({ phoneNumber: NEW_CUSTOMER, body: 'My card', file }), ...ELEMENT_ENDS);
+    await app.send('Hello');
+    await app.resend('My card');
+    expect(delivered('My card')[0].data.mediaUrls?.[0].contentType).toBe('text/vcard');
+    service.play('The next message is refused', { status: '400' });
+    await app.resend('Hello');
+    expect(await app.written('Hello')).toEqual([]);
+  });
+
+  test('a send that the end of the process cut short can be retried', async () => {
+    const app = await start();
+    await app.storeOutgoingMessage({ phoneNumber: NEW_CUSTOMER, body: 'Hello' });
+    app.dispatch(TimelineActions.enterTimeline(NEW_CUSTOMER));
+    await untilQuiet(service);
+    expect((await app.written('Hello'))[0].sendStatus).toBe('error');
+  });
+});
+
+describe('changing conversations', () => {
+  test.each([
+    ['one', TimelineActions.delete(NEW_CUSTOMER)],
+    ['several', TimelineActions.deleteTimelines([NEW_CUSTOMER])],
+  ])('deleting %s keeps the rows until the service agrees', async (_name, action) => {
+    const app = await start();
+    await app.fetchElements(NEW_CUSTOMER);
+    service.control.fail({ contains: 'deleteConversation', errorStatus: 500, times: 1 });
+    await app.run(action, 'UPDATE_BADGE_COUNT');
+    expect(await app.queryElements().fetchCount()).toBe(1);
+    await app.run(action, 'UPDATE_BADGE_COUNT');
+    expect([await app.queryTimelines().fetchCount(), await app.queryElements().fetchCount()]).toEqual([0, 0]);
+  });
+
+  test('unread counts the incoming elements from the marked one on', async () => {
+    const app = await start();
+    const { id, elements } = [...bakery().conversations.values()][1];
+    await app.fetchElements(id);
+    await app.updateReadTime(id, elements[3].id);
+    expect((await app.findTimeline(id))?.unreadCount).toBe(4);
+  });
+
+  test('partial writes create nothing', async () => {
+    const app = await start();
+    await app.updateTimeline('1', { name: 'Gone' });
+    await app.updateMessageStatus('1', 'kid', 'sent');
+    await app.starElement({ timelineId: '1', elementId: 'E0', starred: true });
+    expect([await app.queryTimelines().fetchCount(), await app.queryElements().fetchCount()]).toEqual([0, 0]);
+  });
+
+  test('two merges at once make one conversation, named by the local contact', async () => {
+    const app = await start();
+    const contact = {
+      id: 7,
+      givenName: 'Ann',
+      familyName: 'Lee',
+      phoneNumbers: [{ number: '+15035550100', field: 'PHONE1' }],
+    };
+    await app
+      .load<typeof ContactsWriter>('contacts/contactsWriter')
+      .createOrUpdateContacts([contact], 'remote');
+    const record = {
+      id: '15035550100',
+      name: 'My Group',
+      participants: [{ phoneNumber: '15035550100', __typename: 'P' }],
+    };
+    await Promise.all([app.createOrUpdateTimelines([record]), app.createOrUpdateTimelines([record])]);
+    const rows = await app.getRawTimelines();
+    expect(rows.map((row) => row.searchableString)).toEqual(['15035550100mygroupannlee']);
+    expect(JSON.parse(rows[0].participants!)).toEqual([
+      { phoneNumber: '15035550100', id: expect.any(String), contactId: 7, firstName: 'Ann', lastName: 'Lee' },
+    ]);
+  });
+
+  test('the cleanups remove the oldest stale rows and keep 500 conversations and 100 elements', async () => {
+    const app = await start();
+    const aged = (index: number, stale: number) => ({
+      id: `e${index}`,
+      type: 'message',
+      createTime: Date.now() - (index < stale ? 91 + index : 1) * DAY_MS,
+    });
+    await app.createOrUpdateTimelines(
+      Array.from({ length: 502 }, (_, index) => ({ id: `${index}`, lastElement: aged(index, 5) })),
+    );
+    await app.createOrUpdateTimelineElements(
+      '9',
+      Array.from({ length: 120 }, (_, index) => aged(index, 30)),
+    );
+    await app.cleanupStaleTimelines();
+    await app.cleanupStaleTimelineElements();
+    const kept = (await app.getRawTimelines()).map(({ timelineId }) => timelineId);
+    expect(['0', '1', '2', '3', '4'].filter((id) => kept.includes(id))).toEqual(['0', '1', '2']);
+    const elements = (await app.queryElements()).map((row) => row.timelineElementId);
+    expect([elements.length, elements.includes('e9'), elements.includes('e10')]).toEqual([100, true, false]);
+  });
+});

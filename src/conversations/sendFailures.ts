@@ -1,0 +1,48 @@
+import { settings } from '../config/settings';
+import { openUrl } from '../device/openUrl';
+import { formatGroupTransactionalNumbers } from '../formatting/transactionalNumber';
+import { showAlert } from '../host/alert';
+import { getAppState } from '../host/appState';
+import { translate } from '../i18n/translate';
+import { showLocalNotification } from '../notifications/showLocalNotification';
+import { getState } from '../state/access';
+import { logError } from '../utils/logError';
+import type { TimelineId } from './timelineTypes';
+
+export const RATE_LIMITED = 429;
+
+const LIMITS_ARTICLE = '/help/text-message-usage-limits-for-your-subscription';
+
+export function openMessageLimitsArticle(): void {
+  openUrl(`https://${settings.helpHost}${LIMITS_ARTICLE}`).catch((error) =>
+    logError('Unable to open the help page', error),
+  );
+}
+
+export const showRateLimitAlert = (): void =>
+  showAlert(
+    translate('conversationScreen.messageRateLimitTitle'),
+    translate('conversationScreen.messageRateLimitBody'),
+    [
+      { text: translate('ok') },
+      { text: translate('messagingSetupScreen.learnMore'), onPress: openMessageLimitsArticle },
+    ],
+  );
+
+export const checkIfConversationIsActive = (timelineId: TimelineId): boolean =>
+  getAppState() === 'active' &&
+  getState().timelines.activeTimeline === formatGroupTransactionalNumbers(timelineId);
+
+export const formatLinkToConversationUrl = (
+  timelineId: TimelineId,
+  contactId: string | number = '0',
+): string => `orva://messages/${timelineId}/${contactId}`;
+
+/** In the open conversation the bubble itself says so. */
+export function notifyOfFailedSend(timelineId: TimelineId): void {
+  if (checkIfConversationIsActive(timelineId)) return;
+  showLocalNotification({
+    body: translate('conversationScreen.messageFailed'),
+    url: formatLinkToConversationUrl(timelineId),
+  });
+}

@@ -1,0 +1,216 @@
+import { Analytics } from '../analytics/Analytics';
+import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
+import { MultipartUpload } from '../api/MultipartUpload';
+import { checkOwner, currentOwner } from '../api/requestOwner';
+import { requireSuccess } from '../api/requireField';
+import { VTGraphQL } from '../api/VTGraphQL';
+import type { TimelineElement } from '../database/models/TimelineElement';
+import { getContentType } from '../device/mediaContentType';
+import { MediaFormat } from '../device/MediaFormat';
+import { formatGroupTransactionalNumbers } from '../formatting/transactionalNumber';
+import type { Schema } from '../generated/operations.generated';
+import { randomUuid } from '../host/digest';
+import { baseName } from '../host/fileNames';
+import { openFile } from '../host/files';
+import { describeError, logError } from '../utils/logError';
+import { notifyOfFailedSend, RATE_LIMITED, showRateLimitAlert } from './sendFailures';
+import { parseMedia } from './storedJson';
+import {
+  deleteTimelineElementsById,
+  storeOutgoingMessage,
+  updateMessageStatus,
+  VCARD_TYPE,
+} from './TimelineElementsTable';
+import { findElement, isOptimistic } from './timelineLookups';
+import { fetchNewElements } from './timelineQueries';
+import {
+  sendSmsCustomerActionMutation,
+  sendSmsMessageMutation,
+  updateConversationMutation,
+  updateSmsMessageMutation,
+} from './timelines.graphql';
+import { updateReadTime, updateTimeline } from './TimelinesTable';
+import type { MediaPreview, MessageInput, TimelineId } from './timelineTypes';
+
+type SendFailure = { statusCode?: number; networkError?: { statusCode?: number } };
+
+const BAD_REQUEST = 400;
+
+/** The client keys of the messages that are being sent now. */
+const running = new Set<string>();
+
+export const isSending = (kid: string): boolean => running.has(kid);
+
+async function whileSending<Result>(kid: string, send: () => Promise<Result>): Promise<Result> {
+  running.add(kid);
+  try {
+    return await send();
+  } finally {
+    running.delete(kid);
+  }
+}
+
+async function uploadMedia(preview: MediaPreview): Promise<Schema['SmsMediaInput']> {
+  const uri =
+    preview.resolution === 'video-selected' ? await MediaFormat.downsizeVideo(preview) : preview.uri;
+  const file = await openFile(uri);
+  const form = new FormData();
+  form.append(
+    'media',
+    file.type ? file : file.slice(0, file.size, preview.type || getContentType(uri)),
+    baseName(uri),
+  );
+  const stored = await MultipartUpload.uploadMMS(form);
+  if (!stored) throw new Error('Failed to upload');
+  const { mediaSid, mediaUrl, contentType, extension, filename, filesize } = stored;
+  return { mediaSid, mediaUrl, contentType, extension, filename, filesize };
+}
+
+export async function sendRemoteMessage({
+  file,
+  mediaPreview,
+  participants,
+  ...fields
+}: MessageInput & { kid: string }): Promise<void> {
+  const owner = currentOwner();
+  const message: Schema['SmsMessageInput'] = {
+    ...fields,
+    participants: participants?.map(({ contactId, firstName, lastName, phoneNumber }) => ({
+      contactId: Number(contactId) || 0,
+      firstName,
+      lastName,
+      phoneNumber,
+    })),
+    ...(mediaPreview && { mediaUrls: [await uploadMedia(mediaPreview)] }),
+    ...(file?.data && { base64ImageString: file.data, extension: file.type }),
+  };
+  // An upload takes long enough for the account to change; the message must not leave from another line.
+  checkOwner(owner);
+  const answer = await VTGraphQL.mutate({
+    mutation: sendSmsMessageMutation,
+    variables: { message },
+    fetchPolicy: 'no-cache',
+  });
+  if (!answer.data?.sendSmsMessage?.success)
+    throw Object.assign(new Error('Unable to send message'), { statusCode: answer.statusCode });
+}
+
+/** Resolves with whether the service took the message. Rejects only when the daily limit is met. */
+export async function sendMessage(input: MessageInput, kid = randomUuid()): Promise<boolean> {
+  const message = { ...input, body: input.body?.trim() ?? '', kid };
+  const { phoneNumber } = message;
+  if (!phoneNumber || !(message.body || message.mediaPreview || message.file)) return false;
+  return whileSending(kid, async () => {
+    await storeOutgoingMessage(message);
+    try {
+      await sendRemoteMessage(message);
+    } catch (error) {
+      const { statusCode } = error as SendFailure;
+      await updateMessageStatus(phoneNumber, kid, 'error', false, statusCode);
+      Analytics.trackEvent(AnalyticsEvents.MESSAGE_FAILED, { statusCode });
+      if (statusCode === RATE_LIMITED) {
+        showRateLimitAlert();
+        throw error;
+      }
+      logError('Unable to send a message', error);
+      notifyOfFailedSend(phoneNumber);
+      return false;
+    }
+    await updateMessageStatus(phoneNumber, kid, 'sent');
+    return true;
+  });
+}
+
+function attachmentOf({ mediaUrls }: TimelineElement): Pick<MessageInput, 'file' | 'mediaPreview'> {
+  const [media] = parseMedia(mediaUrls);
+  if (!media) return {};
+  const uri = media.mediaUrl ?? '';
+  return media.contentType === VCARD_TYPE
+    ? { file: { data: media.base64ImageString ?? '', filename: media.filename ?? '', type: 'vcf', uri } }
+    : { mediaPreview: { ratio: media.ratio, type: media.contentType ?? undefined, uri } };
+}
+
+/** The first send may have arrived though its response did not. A fetch then replaces the optimistic row. */
+async function hasArrived(timelineId: TimelineId, kid: string): Promise<boolean> {
+  await fetchNewElements(timelineId).catch((error) => {
+    throw new Error(`Unable to check the first send (${describeError(error)})`);
+  });
+  const row = await findElement(kid);
+  return !row || !isOptimistic(row);
+}
+
+/** Resolves with whether the service now has the message. */
+export async function resendMessage({
+  kid,
+  timelineId,
+}: {
+  kid: string;
+  timelineId: TimelineId;
+}): Promise<boolean> {
+  const phoneNumber = formatGroupTransactionalNumbers(timelineId);
+  if (!phoneNumber || isSending(kid)) return false;
+  return whileSending(kid, async () => {
+    const element = await findElement(kid);
+    if (element?.sendStatus !== 'error') return false;
+    await updateMessageStatus(phoneNumber, kid, 'resending', true);
+    try {
+      if (!(await hasArrived(phoneNumber, kid)))
+        await sendRemoteMessage({ body: element.message ?? '', kid, phoneNumber, ...attachmentOf(element) });
+    } catch (error) {
+      if ((error as SendFailure).networkError?.statusCode === BAD_REQUEST)
+        await deleteTimelineElementsById([kid], true);
+      else {
+        logError('Unable to resend a message', error);
+        notifyOfFailedSend(phoneNumber);
+        await updateMessageStatus(phoneNumber, kid, 'error');
+        Analytics.trackEvent(AnalyticsEvents.MESSAGE_FAILED);
+      }
+      return false;
+    }
+    const isReplaced = !isOptimistic((await findElement(kid)) ?? element);
+    await updateMessageStatus(phoneNumber, kid, 'sent', !isReplaced);
+    return true;
+  });
+}
+
+export async function markMessageUnread(
+  timelineId: TimelineId,
+  twilioSid: string,
+  isLastIncoming = false,
+): Promise<void> {
+  const variables = { phoneNumber: timelineId, twilioSid, meta: { unread: true } };
+  const [, answer] = await Promise.all([
+    updateReadTime(timelineId, twilioSid, isLastIncoming),
+    VTGraphQL.mutate({ mutation: updateSmsMessageMutation, variables }),
+  ]);
+  requireSuccess(answer, 'updateSmsMessage');
+}
+
+async function updateConversation(phoneNumber: TimelineId, meta: Schema['ConversationMeta']): Promise<void> {
+  requireSuccess(
+    await VTGraphQL.mutate({ mutation: updateConversationMutation, variables: { phoneNumber, meta } }),
+    'updateConversation',
+  );
+}
+
+export async function markTimelineRead(timelineId: TimelineId, shouldUpdateLocal = true): Promise<void> {
+  if (shouldUpdateLocal) await updateTimeline(timelineId, { unreadCount: 0, readTime: Date.now() });
+  await updateConversation(timelineId, { unreadCount: 0 });
+}
+
+export async function updateConversationName(timelineId: TimelineId, name: string): Promise<void> {
+  await updateTimeline(timelineId, { name, readTime: Date.now() });
+  await updateConversation(timelineId, { name });
+}
+
+/** Tells the service that a note or a task was made from a message. Never rejects. */
+export async function sendSmsCustomerAction(
+  phoneNumber: string,
+  twilioSid: string,
+  meta: Schema['SmsCustomerActionMeta'],
+): Promise<void> {
+  await VTGraphQL.mutate({
+    mutation: sendSmsCustomerActionMutation,
+    variables: { phoneNumber, twilioSid, meta },
+  }).catch((error) => logError('Unable to report a customer action', error));
+}

@@ -1,0 +1,57 @@
+import type { UnknownAction } from 'redux';
+import { all, call, put, takeEvery } from 'redux-saga/effects';
+import { randomUuid } from '../host/digest';
+import { logError } from '../utils/logError';
+import { SmsActions } from './SmsActions';
+import { isSending, resendMessage, sendMessage } from './smsMutations';
+import { TimelineActions } from './TimelineActions';
+import { failInterruptedSends } from './TimelineElementsTable';
+
+/** What follows the sending of a message, by its client key. It waits here for a retry if the first send fails. */
+const followUps = new Map<string, UnknownAction>();
+
+function* finishSend(kid: string) {
+  const action = followUps.get(kid);
+  followUps.delete(kid);
+  if (action) yield put(action);
+}
+
+function* sendMessageSaga({ message, onceSent }: ReturnType<typeof SmsActions.send>) {
+  const kid = randomUuid();
+  if (onceSent) followUps.set(kid, onceSent);
+  try {
+    const isSent: boolean = yield call(sendMessage, message, kid);
+    if (isSent) yield call(finishSend, kid);
+  } catch (error) {
+    const { statusCode } = error as { statusCode?: number };
+    if (statusCode) yield put({ type: TimelineActions.SEND_MESSAGE_FAILURE, statusCode });
+    else yield call(logError, 'sendMessageSaga', error);
+  }
+  yield put(TimelineActions.fetchElements(message.phoneNumber));
+}
+
+function* resendMessageSaga({ message }: ReturnType<typeof SmsActions.resend>) {
+  try {
+    const isSent: boolean = yield call(resendMessage, message);
+    if (isSent) yield call(finishSend, message.kid);
+  } catch (error) {
+    yield call(logError, 'resendMessageSaga', error);
+  }
+  yield put(TimelineActions.fetchElements(message.timelineId));
+}
+
+function* interruptedSendsSaga({ timelineId }: ReturnType<typeof TimelineActions.enterTimeline>) {
+  try {
+    yield call(failInterruptedSends, timelineId, isSending);
+  } catch (error) {
+    yield call(logError, 'interruptedSendsSaga', error);
+  }
+}
+
+export function* smsSaga() {
+  yield all([
+    takeEvery(SmsActions.SEND_MESSAGE, sendMessageSaga),
+    takeEvery(SmsActions.RESEND_MESSAGE, resendMessageSaga),
+    takeEvery(TimelineActions.ENTER_TIMELINE, interruptedSendsSaga),
+  ]);
+}

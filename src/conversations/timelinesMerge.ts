@@ -1,0 +1,207 @@
+import { Q } from '@nozbe/watermelondb';
+import { toMilliseconds } from '../database/columns';
+import localDatabase from '../database/localDatabase';
+import type { Contact } from '../database/models/Contact';
+import type { Timeline } from '../database/models/Timeline';
+import type { TimelineElement } from '../database/models/TimelineElement';
+import { PageWrite } from '../database/PageWrite';
+import { getCollection, getExistingRecords, primitivesOf } from '../database/recordHelpers';
+import { CONTACT_TABLE_NAME } from '../database/tables/Contact';
+import { PHONE_NUMBER_TABLE_NAME } from '../database/tables/PhoneNumber';
+import { TIMELINE_TABLE_NAME, TimelineSchema } from '../database/tables/Timeline';
+import { TIMELINE_ELEMENT_TABLE_NAME, TimelineElementSchema } from '../database/tables/TimelineElement';
+import { getParsedParticipants } from './participants';
+import type {
+  ElementRecord,
+  LocalTimelineId,
+  TimelineId,
+  TimelineParticipant,
+  TimelineRecord,
+} from './timelineTypes';
+
+const TIMELINE_COLUMNS = Object.keys(TimelineSchema.columns);
+const ELEMENT_COLUMNS = Object.keys(TimelineElementSchema.columns);
+
+type Keyed<Item> = Item & { id: string };
+
+/** The last record of each id; those without one are dropped. */
+const byId = <Item extends { id?: string | null }>(records?: readonly Item[] | null): Keyed<Item>[] => [
+  ...new Map(records?.flatMap((record) => (record.id ? [[record.id, record as Keyed<Item>]] : []))).values(),
+];
+
+export function transformTimelineElement({ data, ...element }: ElementRecord): Record<string, unknown> {
+  if (!data) return element;
+  return {
+    ...element,
+    ...data,
+    smartActionScore: data.smartAction?.score,
+    mediaUrls: JSON.stringify(data.mediaUrls),
+    voicemailUrl: data.mediaUrl,
+  };
+}
+
+type Owners = Map<string, Contact>;
+
+/** The contacts that own the participants' numbers, read with two queries for the whole page. */
+async function readOwners(records: TimelineRecord[]): Promise<Owners> {
+  const numbers = records.flatMap(({ participants }) => participants ?? []).map((one) => one.phoneNumber);
+  const phones = await localDatabase.fetchPassing(
+    getExistingRecords({ idField: 'transactionalFormat', tableName: PHONE_NUMBER_TABLE_NAME, ids: numbers }),
+  );
+  const contacts = await localDatabase.fetchPassing(
+    getExistingRecords({ tableName: CONTACT_TABLE_NAME, ids: phones.map(({ _raw }) => _raw.contact_id) }),
+  );
+  const contactsById = new Map(contacts.map((contact) => [contact.id, contact]));
+  const owners: Owners = new Map();
+  for (const { contact_id, transactionalFormat } of phones.map(({ _raw }) => _raw)) {
+    const contact = contactsById.get(contact_id ?? '');
+    if (contact && transactionalFormat && !owners.has(transactionalFormat))
+      owners.set(transactionalFormat, contact);
+  }
+  return owners;
+}
+
+function toParticipant(
+  { phoneNumber, contactId, firstName, lastName }: TimelineParticipant,
+  owners: Owners,
+): TimelineParticipant {
+  const owner = owners.get(phoneNumber ?? '');
+  return owner
+    ? {
+        phoneNumber,
+        id: owner.id,
+        contactId: owner.contactId,
+        firstName: owner.givenName,
+        lastName: owner.familyName,
+      }
+    : { phoneNumber, contactId, firstName, lastName };
+}
+
+const squeeze = (...texts: (string | null | undefined)[]): string =>
+  texts.join('').toLowerCase().replaceAll(' ', '');
+
+export const buildSearchableString = (
+  id: TimelineId,
+  name: string | null | undefined,
+  participants: TimelineParticipant[],
+): string => id + squeeze(name, ...participants.flatMap(({ firstName, lastName }) => [firstName, lastName]));
+
+const elementJson = (element?: ElementRecord | null) =>
+  element && JSON.stringify(transformTimelineElement(element));
+
+/** The columns that a record writes. What it lacks for the search key is taken from the stored row. */
+function transformTimeline(record: Keyed<TimelineRecord>, owners: Owners, stored?: Timeline) {
+  const participants = record.participants?.map((participant) => toParticipant(participant, owners));
+  const columns = {
+    ...record,
+    timelineId: record.id,
+    lastElement: elementJson(record.lastElement),
+    lastElementCreateTime: record.lastElement?.createTime,
+    lastIncomingElement: elementJson(record.lastIncomingElement),
+    participants: JSON.stringify(participants),
+    searchableString: buildSearchableString(
+      record.id,
+      record.name ?? stored?.name,
+      participants ?? getParsedParticipants(stored),
+    ),
+  };
+  return primitivesOf(columns, TIMELINE_COLUMNS);
+}
+
+function isNewer(record: Pick<ElementRecord, 'updateTime'>, stored: Timeline | TimelineElement): boolean {
+  const incoming = toMilliseconds(record.updateTime);
+  return incoming === null || stored._raw.updateTime === null || incoming > stored._raw.updateTime;
+}
+
+/** A row that the service has never filled has its `updateTime` from the device's clock, which may be ahead. */
+const replacesTimeline = (record: TimelineRecord, stored: Timeline): boolean =>
+  stored.createTime === null || isNewer(record, stored);
+
+/** The stored rows that these elements update or replace, by `timelineElementId`. */
+async function readElementRows(elements: ElementRecord[]): Promise<Map<string, TimelineElement>> {
+  const ids = elements.flatMap(({ id, data }) => [id, data?.kid]);
+  const rows = await localDatabase.fetchPassing(
+    getExistingRecords({ idField: 'timelineElementId', tableName: TIMELINE_ELEMENT_TABLE_NAME, ids }),
+  );
+  return new Map(rows.map((row) => [row.timelineElementId, row]));
+}
+
+/** Prepares the merge of elements under a conversation. The service's copy of a sent message replaces the local one. */
+export function getTimelineElementsBatch(
+  page: PageWrite,
+  timeline_id: LocalTimelineId,
+  elements: ElementRecord[] | null | undefined,
+  rows: Map<string, TimelineElement>,
+): void {
+  for (const element of byId(elements)) {
+    const kid = element.data?.kid;
+    const optimistic = kid && kid !== element.id ? rows.get(kid) : undefined;
+    if (optimistic) page.remove([optimistic]);
+    const columns = { ...transformTimelineElement(element), timelineElementId: element.id, timeline_id };
+    const values = primitivesOf(columns, ELEMENT_COLUMNS);
+    const stored = rows.get(element.id);
+    if (!stored) page.create(TIMELINE_ELEMENT_TABLE_NAME, values);
+    else if (isNewer(element, stored)) page.update(stored, values);
+  }
+}
+
+export const readElementsOf = async (timelines: Timeline[]): Promise<TimelineElement[]> =>
+  timelines.length === 0
+    ? []
+    : localDatabase.fetchPassing(
+        getCollection(TIMELINE_ELEMENT_TABLE_NAME).query(
+          Q.where('timeline_id', Q.oneOf(timelines.map(({ id }) => id))),
+        ),
+      );
+
+/** Reads inside one database write, then applies the prepared changes as one batch. Rejects if nothing was stored. */
+export const writeBatch = (name: string, read: () => Promise<(page: PageWrite) => void>): Promise<void> =>
+  localDatabase.write(async () => new PageWrite().apply(await read()), name);
+
+interface MergeOptions {
+  /** Writes the records' own fields only where the conversation has to be created. */
+  keepsStoredFields?: boolean;
+}
+
+/** Merges conversations with their elements. Matching is part of the write, so two merges at once make one row. */
+export const mergeTimelines = (
+  list: readonly TimelineRecord[],
+  { keepsStoredFields }: MergeOptions = {},
+): Promise<void> =>
+  writeBatch('merging Timelines', async () => {
+    const records = byId(list);
+    const ids = records.map(({ id }) => id);
+    const found = await localDatabase.fetchPassing(
+      getExistingRecords({ idField: 'timelineId', tableName: TIMELINE_TABLE_NAME, ids }),
+    );
+    const rows = new Map(found.map((row) => [row.timelineId, row]));
+    const targets = records.map((record) => {
+      const stored = rows.get(record.id);
+      return { record, stored, replaces: !!stored && !keepsStoredFields && replacesTimeline(record, stored) };
+    });
+    const deleted = targets.flatMap(({ record, stored, replaces }) =>
+      stored && replaces && record.deleted ? [stored] : [],
+    );
+    const deletedElements = await readElementsOf(deleted);
+    const owners = await readOwners(records);
+    const elementRows = await readElementRows(records.flatMap(({ elements }) => elements ?? []));
+
+    return (page) => {
+      page.remove([...deleted, ...deletedElements]);
+      for (const { record, stored, replaces } of targets) {
+        if (record.deleted && (replaces || !stored)) continue;
+        if (stored && replaces) page.update(stored, transformTimeline(record, owners, stored));
+        else if (stored && record.participants && !keepsStoredFields) {
+          // A contact that was added or renamed here does not change the conversation's `updateTime`.
+          const { participants, searchableString } = transformTimeline(
+            { ...record, name: stored.name },
+            owners,
+            stored,
+          );
+          if (participants !== stored.participants) page.update(stored, { participants, searchableString });
+        }
+        const id = stored?.id ?? page.create(TIMELINE_TABLE_NAME, transformTimeline(record, owners));
+        getTimelineElementsBatch(page, id, record.elements, elementRows);
+      }
+    };
+  });
