@@ -2,6 +2,12 @@ import type { ContactListSortBy, FilterByContactType } from './contactTypeUtils'
 import type { ContactEntry } from './contactEntries';
 import type { GroomedContact } from './groomContact';
 
+/** Receives the local ids of the stored contacts, or the failure. */
+interface SaveListener {
+  resolve: (localIds: string[]) => void;
+  reject: (error: unknown) => void;
+}
+
 const types = {
   CREATE_LOCAL: 'CREATE_LOCAL_CONTACTS',
   CREATE_OR_UPDATE: 'CREATE_OR_UPDATE_CONTACTS',
@@ -43,7 +49,11 @@ export const ContactActions = {
   ...types,
   createLocalContacts: (contacts: ContactEntry[]) => ({ type: types.CREATE_LOCAL, contacts }),
   /** Writes contacts here first; the push then takes them to the service. */
-  createOrUpdateContacts: (contacts: ContactEntry[]) => ({ type: types.CREATE_OR_UPDATE, contacts }),
+  createOrUpdateContacts: (contacts: ContactEntry[], listener?: SaveListener) => ({
+    type: types.CREATE_OR_UPDATE,
+    contacts,
+    listener,
+  }),
   delete: (contact: GroomedContact) => ({ type: types.DELETE, contact }),
   /** By local ids. */
   softDeleteContacts: (ids: string[]) => ({ type: types.SOFT_DELETE, ids }),

@@ -5,9 +5,11 @@ import { VTGraphQL } from '../api/VTGraphQL';
 import localDatabase from '../database/localDatabase';
 import { earliestArrival } from '../database/pendingUploads';
 import { getExistingRecords } from '../database/recordHelpers';
+import { selectRows } from '../database/selectRows';
 import { SyncStatus } from '../database/syncStatus';
 import type { Schema } from '../generated/operations.generated';
 import { enqueueForRecord } from '../sync/enqueueForRecord';
+import { sendTagChanges } from '../tags/tagsGql';
 import { logError } from '../utils/logError';
 import type { ContactIds } from './activity/ActivitySummaryActions';
 import type { ActivityEntry, CustomFieldEntry } from './contactEntries';
@@ -25,6 +27,7 @@ import {
 } from './contactsWriter';
 import { createOrUpdateCustomFields } from './customFields/customFieldsWriter';
 import { groomContact, type GroomedContact } from './groomContact';
+import { readPendingEdits, settlePendingEdits, type PendingEdits } from './localEdits';
 import { fingerprint, pendingContactUploads } from './pendingContactUploads';
 import { goesOn, PAGE_SIZES, placeAfter, requestPage, sentContacts } from './remoteContacts';
 
@@ -43,7 +46,10 @@ async function findArrived(localId: string): Promise<number | null> {
       'ContactListV2',
     );
     const arrived = page.contacts?.find(
-      (contact) => (contact.dateCreated ?? '') >= updatedSince && fingerprint(contact) === note.fingerprint,
+      (contact) =>
+        (contact.dateCreated ?? '') >= updatedSince &&
+        !note.otherIds?.includes(contact.id) &&
+        fingerprint(contact) === note.fingerprint,
     );
     if (arrived) return arrived.id;
     next = placeAfter(place, page);
@@ -51,8 +57,46 @@ async function findArrived(localId: string): Promise<number | null> {
   return null;
 }
 
-/** Notes that the service has the contact as it was sent. What was changed since then still has to go. */
-async function storeUploaded(sent: GroomedContact, contactId: number): Promise<void> {
+/** The other stored contacts that the service may hold under the same name. */
+const readNamesakes = ({ kid, givenName, familyName }: GroomedContact) =>
+  selectRows<{ id: string; contactId: number | null }>(
+    'Contacts',
+    `select "id", "contactId" from "Contacts" where "id" is not ? and ("offlineSyncStatus" is ?
+      or (trim(ifnull("givenName", '')) = ? collate nocase and trim(ifnull("familyName", '')) = ? collate nocase))`,
+    [kid, SyncStatus.UPDATED, givenName?.trim() ?? '', familyName?.trim() ?? ''],
+  );
+
+async function requestCustomFields(contactId?: number | null) {
+  const answer = await VTGraphQL.query({
+    query: customFieldListQuery,
+    variables: { contactId },
+    fetchPolicy,
+  });
+  return requireField(answer, 'customFieldList').customFields;
+}
+
+/** The service replaces all custom values with the list that it gets. Without a change none is sent. */
+async function customFieldsToSend(contactId: number | null, { customValues }: PendingEdits) {
+  if (Object.keys(customValues).length === 0) return undefined;
+  return (await requestCustomFields(contactId)).map(({ id, customFieldId, name, type, value, values }) => ({
+    id,
+    customFieldId,
+    name,
+    type,
+    values,
+    value: customValues[customFieldId] ?? value ?? '',
+  }));
+}
+
+/**
+ * Notes that the service has the contact as it was sent. What was changed since then still has to go, and so do
+ * the edits unless they are given as sent.
+ */
+async function storeUploaded(
+  sent: GroomedContact,
+  contactId: number,
+  sentEdits?: PendingEdits,
+): Promise<void> {
   await localDatabase.write(async () => {
     const contact = await getContactById({ id: sent.kid });
     if (!contact) return;
@@ -62,7 +106,8 @@ async function storeUploaded(sent: GroomedContact, contactId: number): Promise<v
       idField: 'contactId',
       ids: [contactId],
     });
-    const isCurrent = equal({ ...(await groomContact(contact)), id: sent.id }, sent);
+    const isSettled = sentEdits !== undefined && (await settlePendingEdits(sent.kid, sentEdits));
+    const isCurrent = isSettled && equal({ ...(await groomContact(contact)), id: sent.id }, sent);
     await localDatabase.batch([
       ...copies.filter(({ id }) => id !== contact.id).map((copy) => copy.prepareDestroyPermanently()),
       contact.prepareUpdate((row) => {
@@ -75,7 +120,7 @@ async function storeUploaded(sent: GroomedContact, contactId: number): Promise<v
 }
 
 async function upload(contact: GroomedContact): Promise<Schema['Contact'] | null> {
-  const { kid, sortingName: _sortingName, tags: _tags, ...input } = contact;
+  const { kid, sortingName: _sortingName, ...input } = contact;
   const owner = currentOwner();
   const stored = await getContactById({ id: kid });
   // Another push has taken it along, or it was deleted, since this one read it.
@@ -87,15 +132,32 @@ async function upload(contact: GroomedContact): Promise<Schema['Contact'] | null
     return null;
   }
   const id = contact.id ?? stored.contactId ?? (await findArrived(kid));
-  if (!id) await pendingContactUploads.write(kid, contact);
+  const edits = await readPendingEdits(kid);
+  const customFields = await customFieldsToSend(id, edits);
+  const namesakes = id ? [] : await readNamesakes(contact);
+  if (!id)
+    await pendingContactUploads.write(
+      kid,
+      contact,
+      namesakes.flatMap(({ contactId }) => contactId ?? []),
+    );
   checkOwner(owner);
   const answer = await VTGraphQL.mutate({
     mutation: updateOrCreateContactMutation,
-    variables: { contact: { ...input, id } },
+    variables: { contact: { ...input, customFields, id } },
   });
   const saved = requireField(answer, 'updateOrCreateContactV2');
   sentContacts.note(saved.id);
-  await storeUploaded(contact, saved.id);
+  for (const other of namesakes)
+    if (!other.contactId) await pendingContactUploads.exclude(other.id, saved.id);
+
+  // Tags have a request of their own. Until it has succeeded, the contact stays due.
+  const { added, removed } = edits.tags;
+  if (added.length + removed.length > 0) {
+    await storeUploaded(contact, saved.id);
+    await sendTagChanges(saved.id, edits.tags);
+  }
+  await storeUploaded(contact, saved.id, edits);
   await pendingContactUploads.remove(kid);
   return saved;
 }
@@ -148,9 +210,7 @@ export const getCustomFields = (
   contact?: { id?: number | null; contactId?: number | null } | null,
 ): Promise<CustomFieldEntry[]> =>
   sentContacts.during(async (sent) => {
-    const variables = { contactId: contact?.id };
-    const answer = await VTGraphQL.query({ query: customFieldListQuery, variables, fetchPolicy });
-    const { customFields } = requireField(answer, 'customFieldList');
+    const customFields = await requestCustomFields(contact?.id);
     const id = contact?.contactId || contact?.id;
     if (!id) void createOrUpdateCustomFields(customFields);
     else if (!sent.has(id)) void createOrUpdateContacts([{ id, customFields }], 'remote');

@@ -8,13 +8,17 @@ import { checkContactPermission } from '../device/devicePermissionHelpers';
 import { DevicePermissions, type DevicePermission } from '../device/DevicePermissions';
 import type { Schema } from '../generated/operations.generated';
 import type { RootState } from '../state/access';
-import { TagActions } from '../tags/TagActions';
 import { logError } from '../utils/logError';
 import { ContactActions } from './ContactActions';
 import { deleteContact, getCustomFields, updateOrCreateContact } from './contactsGql';
 import type { ContactsCursor, ContactsSync } from './contactsReducer';
 import { ContactsSyncRecords } from './ContactsSyncRecords';
-import { createOrUpdateContacts, getContactsCount, softDeleteContacts } from './contactsWriter';
+import {
+  createOrUpdateContacts,
+  getContactsCount,
+  mergeContacts,
+  softDeleteContacts,
+} from './contactsWriter';
 import { CustomFieldActions } from './customFields/CustomFieldActions';
 import { NativeContacts } from './device/NativeContacts';
 import { getRemoteContacts, goesOn } from './remoteContacts';
@@ -100,7 +104,7 @@ export function* refreshContactsSaga() {
 }
 
 /** Writes here first; the push brings it to the service now or when there is a network again. */
-function* writeThenPush(write: () => Promise<void>) {
+function* writeThenPush(write: () => Promise<unknown>) {
   try {
     yield call(write);
     yield call(ContactsSyncRecords.syncLocalData);
@@ -111,8 +115,9 @@ function* writeThenPush(write: () => Promise<void>) {
 
 export function* createOrUpdateContactsSaga({
   contacts,
+  listener,
 }: ReturnType<typeof ContactActions.createOrUpdateContacts>) {
-  yield call(writeThenPush, () => createOrUpdateContacts(contacts, 'local'));
+  yield call(writeThenPush, () => mergeContacts(contacts, 'local').then(listener?.resolve, listener?.reject));
 }
 
 export function* softDeleteContactsSaga({ ids }: ReturnType<typeof ContactActions.softDeleteContacts>) {
@@ -140,9 +145,6 @@ export function* updateContactSaga({ contact }: ReturnType<typeof ContactActions
       const saved: Schema['Contact'] | null = yield call(updateOrCreateContact, contact);
       // Another push has taken it along and reported it.
       if (!saved) return;
-      if (contact.tags) {
-        yield put({ type: TagActions.UPDATE_CONTACT_TAGS, updatedContact: { ...saved, tags: contact.tags } });
-      }
       yield put({ type: ContactActions.UPDATE_SUCCESS, isAdded: isNew });
     }
     trackOutcome(event, AnalyticsEvents.SUCCESS);

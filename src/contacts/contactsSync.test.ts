@@ -212,6 +212,25 @@ describe('a new contact', () => {
     expect((await status(client)).filter(([name]) => name === 'Eve')).toEqual([['Eve', 'SYNCED']]);
   });
 
+  test('is not taken for an older one of the same name when its request was lost', async () => {
+    await save(client, eve, 'UPDATE_CONTACT_SUCCESS');
+    const [original] = evesAtService();
+    service.control.fail({ contains: 'UpdateOrCreateContactV2', drop: true, times: 1 });
+    await save(client, eve, 'UPDATE_CONTACT_FAIL');
+    const [double] = await client.getUnsyncedContacts();
+    await client.run({ type: 'SOFT_DELETE_CONTACT', ids: [double.id] }, 'UPDATE_CONTACT_SUCCESS');
+    expect([evesAtService(), await status(client)]).toEqual([[original], [['Eve', 'SYNCED']]]);
+  });
+
+  test('keeps a typed tag until the service has taken it', async () => {
+    service.control.fail({ contains: 'UpdateContactTags', drop: true, times: 1 });
+    await save(client, { ...eve, tags: [{ name: 'Trade show' }] }, 'UPDATE_CONTACT_FAIL');
+    await client.run({ type: 'CREATE_OR_UPDATE_CONTACTS', contacts: [] }, 'UPDATE_CONTACT_SUCCESS');
+    const contactIds = evesAtService().map(({ id }) => id);
+    expect(bakery().tags.filter(({ name }) => name === 'Trade show')).toMatchObject([{ contactIds }]);
+    expect([contactIds.length, await status(client)]).toEqual([1, [['Eve', 'SYNCED']]]);
+  });
+
   test('waits for the next sign-in when nobody is signed in', async () => {
     client.dispatch({ type: 'NETWORK_CONNECTION_CHANGED', isNetworkConnected: false });
     await save(client, eve, 'UPDATE_CONTACT_PENDING');
@@ -300,4 +319,51 @@ describe('a new contact', () => {
     await client.run({ type: 'CREATE_OR_UPDATE_CONTACTS', contacts: [] }, 'UPDATE_CONTACT_SUCCESS');
     expect(evesAtService()).toHaveLength(1);
   });
+});
+
+describe('a contact whose custom values and tags the phone has never read', () => {
+  const id = 1010;
+  const atService = () => ({
+    values: [...bakery().customValues.get(id)!].filter(([, value]) => value),
+    tags: bakery().tags.flatMap((tag) => (tag.contactIds?.includes(id) ? [tag.id] : [])),
+  });
+
+  test.each([
+    ['type', { contactType: 'Other' }, { values: [[301, 'Plum']], tags: [401] }],
+    [
+      'custom value',
+      { customFields: [{ customFieldId: 303, value: '5' }] },
+      {
+        values: [
+          [301, 'Plum'],
+          [303, '5'],
+        ],
+        tags: [401],
+      },
+    ],
+    ['tag', { tags: [{ tagId: 402 }] }, { values: [[301, 'Plum']], tags: [401, 402] }],
+  ])('keeps them when its %s is saved', async (_name, change, expected) => {
+    bakery().customValues.set(id, new Map([[301, 'Plum']]));
+    for (const tag of bakery().tags) tag.contactIds = tag.id === 401 ? [id] : [];
+    const client = await start();
+    client.setConnected(true);
+    await client.mergeContacts([bakery().contacts.get(id)!], 'remote');
+    await save(client, { contactId: id, ...change }, 'UPDATE_CONTACT_SUCCESS');
+    expect(atService()).toEqual(expected);
+  });
+});
+
+test('a social account that was removed on the web goes', async () => {
+  const client = await start();
+  const remote = bakery().contacts.get(1011)!;
+  const accountsAfterFetch = async (socialAccounts: { name: string; type: string }[]) => {
+    now += 11 * MINUTE;
+    Object.assign(remote, { socialAccounts, lastUpdated: new Date(now).toISOString() });
+    await fetchAll(client);
+    return (
+      await client.getContactById({ id: remote.id, idField: 'contactId' })
+    )?.socialAccounts.fetchCount();
+  };
+  expect(await accountsAfterFetch([{ name: 'ann', type: 'Twitter' }])).toBe(1);
+  expect(await accountsAfterFetch([])).toBe(0);
 });

@@ -21,20 +21,32 @@ import { randomUuid } from '../host/digest';
 import { logError } from '../utils/logError';
 import { getPhoneNumbersByNumber } from './contactChildRows';
 import type { ContactEntry } from './contactEntries';
-import { contactsMerge, type DataOrigin } from './contactsMerge';
+import { contactsMerge, type DataOrigin, type KeyedContact } from './contactsMerge';
+import { hasNotedLists, noteLocalEdits, noteNewContact } from './localEdits';
 import { pendingContactUploads } from './pendingContactUploads';
 
 const tableName = CONTACT_TABLE_NAME;
 
 type ById = { id: Id; idField?: string | null };
 
-/** Merges contacts with all that belongs to them in one write. It rejects when they could not be stored. */
-export async function mergeContacts(contacts: ContactEntry[], dataOrigin?: DataOrigin): Promise<void> {
+/**
+ * Merges contacts with all that belongs to them in one write, and resolves with their local ids. It rejects when
+ * they could not be stored.
+ */
+export async function mergeContacts(contacts: ContactEntry[], dataOrigin?: DataOrigin): Promise<string[]> {
   const keyed = contacts.map((contact) => ({
     ...contact,
     key: contact.contactId || contact.id || randomUuid(),
   }));
-  await mergePage(contactsMerge(dataOrigin), keyed);
+  const created: KeyedContact[] = [];
+  for (const contact of dataOrigin === 'local' ? keyed.filter(hasNotedLists) : []) {
+    const [stored] = await getExistingRecords({ tableName, idField: 'contactId', ids: [contact.key] });
+    if (stored) await noteLocalEdits(stored, contact);
+    else created.push(contact);
+  }
+  const localIds = await mergePage(contactsMerge(dataOrigin), keyed);
+  for (const contact of created) await noteNewContact(localIds.get(String(contact.key))!, contact);
+  return keyed.flatMap(({ key }) => localIds.get(String(key)) ?? []);
 }
 
 /** The same for callers that go on in any case; the log has the failure. */

@@ -1,34 +1,25 @@
-import { Q, type Model } from '@nozbe/watermelondb';
+import { Q } from '@nozbe/watermelondb';
 import localDatabase from '../database/localDatabase';
 import type { Company } from '../database/models/Company';
 import type { Contact } from '../database/models/Contact';
 import { getCollection, getExistingRecords } from '../database/recordHelpers';
 import type { Schema } from '../generated/operations.generated';
-import type { TagEntry } from '../tags/tagsMerge';
 import { groupBy } from '../utils/groupBy';
 import { logError } from '../utils/logError';
-import { buildCustomFields } from './customFields/CustomFields';
-import { getCustomFields } from './customFields/customFieldsWriter';
 
 type Input = Schema['ContactInput'];
-type ContactTable =
-  | 'Addresses'
-  | 'EmailAddresses'
-  | 'FaxNumbers'
-  | 'PhoneNumbers'
-  | 'ContactCustomFields'
-  | 'ContactCompany'
-  | 'ContactTags';
+type ContactTable = 'Addresses' | 'EmailAddresses' | 'FaxNumbers' | 'PhoneNumbers' | 'ContactCompany';
 
-/** A stored contact as the service takes it, and beside that what the upload itself needs. */
-export interface GroomedContact extends Omit<Input, 'id'> {
+/**
+ * A stored contact as the service takes it, and beside that what the upload itself needs. Custom values and tags
+ * are no part of it: the phone may never have read them, so only their changes are sent (localEdits.ts).
+ */
+export interface GroomedContact extends Omit<Input, 'id' | 'customFields'> {
   /** The service's id; null for a contact that it does not have yet. */
   id: number | null;
   /** The local id. */
   kid: string;
   sortingName?: string | null;
-  /** The service takes them by a request of their own. */
-  tags?: TagEntry[];
 }
 
 const COLUMNS = [
@@ -62,18 +53,17 @@ async function readRows<Name extends ContactTable>(tableName: Name, contactIds: 
   return (contact: Contact) => rows.get(contact.id) ?? [];
 }
 
-/** The records of a table to which contacts are linked by another one. */
-async function readLinked<Name extends 'Companies' | 'Tags'>(
-  tableName: Name,
-  linksOf: (contact: Contact) => Model[],
-  column: string,
-  contacts: Contact[],
-) {
-  const ids = contacts.flatMap((contact) => linksOf(contact).map((link) => link._getRaw(column) as string));
-  const records = await localDatabase.fetchPassing(getExistingRecords({ tableName, ids }));
-  const byId = new Map(records.map((record) => [record.id, record]));
-  return (contact: Contact) =>
-    linksOf(contact).flatMap((link) => byId.get(link._getRaw(column) as string) ?? []);
+async function readCompanies(contacts: Contact[]) {
+  const linksOf = await readRows(
+    'ContactCompany',
+    contacts.map(({ id }) => id),
+  );
+  const idsOf = (contact: Contact) => linksOf(contact).map((link) => link._getRaw('company_id') as string);
+  const companies = await localDatabase.fetchPassing(
+    getExistingRecords({ tableName: 'Companies', ids: contacts.flatMap(idsOf) }),
+  );
+  const byId = new Map(companies.map((company) => [company.id, company]));
+  return (contact: Contact) => idsOf(contact).flatMap((id) => byId.get(id) ?? []);
 }
 
 function companyOf(contact: Contact, [company]: Company[]): Input['company'] {
@@ -82,32 +72,15 @@ function companyOf(contact: Contact, [company]: Company[]): Input['company'] {
   return contact.cache_companyName ? { companyName: contact.cache_companyName } : null;
 }
 
-const TAG_COLUMNS = [
-  'tagId',
-  'name',
-  'description',
-  'categoryId',
-  'categoryName',
-  'categoryDescription',
-] as const;
-
 /** Stored contacts with all that goes with them, read with one query for each table. */
 export async function groomContacts(contacts: Contact[]): Promise<GroomedContact[]> {
   const ids = contacts.map(({ id }) => id);
-  const [addresses, emailAddresses, faxNumbers, phoneNumbers, fieldValues, companyLinks, tagLinks] =
-    await Promise.all([
-      readRows('Addresses', ids),
-      readRows('EmailAddresses', ids),
-      readRows('FaxNumbers', ids),
-      readRows('PhoneNumbers', ids),
-      readRows('ContactCustomFields', ids),
-      readRows('ContactCompany', ids),
-      readRows('ContactTags', ids),
-    ]);
-  const [customFields, companies, tags] = await Promise.all([
-    getCustomFields(),
-    readLinked('Companies', companyLinks, 'company_id', contacts),
-    readLinked('Tags', tagLinks, 'tag_id', contacts),
+  const [addresses, emailAddresses, faxNumbers, phoneNumbers, companies] = await Promise.all([
+    readRows('Addresses', ids),
+    readRows('EmailAddresses', ids),
+    readRows('FaxNumbers', ids),
+    readRows('PhoneNumbers', ids),
+    readCompanies(contacts),
   ]);
   return contacts.map((contact) => ({
     ...pick(contact, COLUMNS),
@@ -118,10 +91,6 @@ export async function groomContacts(contacts: Contact[]): Promise<GroomedContact
       zipCode: address.postalCode,
     })),
     company: companyOf(contact, companies(contact)),
-    customFields: buildCustomFields(fieldValues(contact), customFields).map(({ fid, ...field }) => ({
-      ...pick(field, ['customFieldId', 'name', 'type', 'value', 'values']),
-      id: fid,
-    })),
     emailAddresses: emailAddresses(contact)
       .filter(({ field }) => field)
       .map((entry) => pick(entry, ['email', 'field'])),
@@ -131,7 +100,6 @@ export async function groomContacts(contacts: Contact[]): Promise<GroomedContact
     phoneNumbers: phoneNumbers(contact)
       .filter(({ number }) => number)
       .map((entry) => pick(entry, ['number', 'extension', 'field', 'type'])),
-    tags: tags(contact).map((tag) => ({ ...pick(tag, TAG_COLUMNS), id: tag.tagId })),
   }));
 }
 

@@ -1,13 +1,28 @@
 import localDatabase from '../database/localDatabase';
+import type { Contact } from '../database/models/Contact';
 import { getExistingRecords } from '../database/recordHelpers';
 import { formatTransactionalPhoneNumber } from '../formatting/transactionalNumber';
 import type { Schema } from '../generated/operations.generated';
-import type { ContactEntry } from './contactEntries';
+import type { ContactEntry, SocialAccountEntry } from './contactEntries';
 import { getParsedPhoneNumbers } from './contactSlots';
+import { readSocialEdits } from './localEdits';
+
+/** By the service's id of a contact: the types of social account that were edited here, and what was typed. */
+async function readTypedAccounts(stored: Contact[]) {
+  const edits = await readSocialEdits();
+  const typed = new Map<unknown, { types: unknown[]; accounts: SocialAccountEntry[] }>();
+  for (const contact of stored) {
+    const types: unknown[] | undefined = edits[contact.id];
+    if (!types) continue;
+    const rows = (await contact.socialAccounts.fetch()).filter(({ type }) => types.includes(type));
+    typed.set(contact.contactId, { types, accounts: rows.map(({ name, type }) => ({ name, type })) });
+  }
+  return typed;
+}
 
 /**
- * A page of contacts with what the service never gives back: the extensions of numbers, and social accounts,
- * which it does not take from here. Without this the next page would erase what somebody typed.
+ * A page of contacts with what the service never gives back: the extensions of numbers, and the social accounts
+ * that were typed here, which it does not take. Without this the next page would erase them.
  */
 export async function keepUnsentFields(contacts: Schema['Contact'][]): Promise<ContactEntry[]> {
   const ids = contacts.map(({ id }) => id);
@@ -21,6 +36,13 @@ export async function keepUnsentFields(contacts: Schema['Contact'][]): Promise<C
       ),
     ) as [string, string][],
   );
+  const typedAccounts = await readTypedAccounts(stored);
+  const withTyped = (id: number, accounts?: SocialAccountEntry[] | null) => {
+    const typed = typedAccounts.get(id);
+    return typed
+      ? [...(accounts ?? []).filter(({ type }) => !typed.types.includes(type)), ...typed.accounts]
+      : accounts;
+  };
   return contacts.map(({ phoneNumbers, socialAccounts, ...contact }) => ({
     ...contact,
     phoneNumbers:
@@ -29,6 +51,6 @@ export async function keepUnsentFields(contacts: Schema['Contact'][]): Promise<C
         ...entry,
         extension: extensions.get(`${contact.id} ${formatTransactionalPhoneNumber(entry.number)}`),
       })),
-    socialAccounts: socialAccounts?.length ? socialAccounts : undefined,
+    socialAccounts: withTyped(contact.id, socialAccounts),
   }));
 }

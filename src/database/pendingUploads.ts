@@ -1,7 +1,12 @@
 import localDatabase from './localDatabase';
 
 /** What was sent of a new record, and when. */
-export type PendingUpload = { sentAt: string; fingerprint: string };
+export type PendingUpload = {
+  sentAt: string;
+  fingerprint: string;
+  /** Service ids of look-alike records, none of which can be the one that was sent. */
+  otherIds?: number[];
+};
 
 /** By how much the clocks of the phone and the service may differ. */
 const CLOCK_DIFFERENCE_MS = 24 * 60 * 60_000;
@@ -16,11 +21,22 @@ export const pendingUploadsFor = <Entry>(kind: string, fingerprint: (entry: Entr
   return {
     read: (key: string): Promise<PendingUpload | undefined> => localDatabase.localStorage.get(keyOf(key)),
 
-    write: (key: string, entry: Entry): Promise<void> =>
+    write: (key: string, entry: Entry, otherIds?: number[]): Promise<void> =>
       localDatabase.localStorage.set(keyOf(key), {
         sentAt: new Date().toISOString(),
         fingerprint: fingerprint(entry),
+        otherIds,
       }),
+
+    /** Rules out one more id for an upload that is pending. */
+    async exclude(key: string, id: number): Promise<void> {
+      const note = await localDatabase.localStorage.get<PendingUpload>(keyOf(key));
+      if (note)
+        await localDatabase.localStorage.set(keyOf(key), {
+          ...note,
+          otherIds: [...(note.otherIds ?? []), id],
+        });
+    },
 
     remove: (key: string): Promise<void> => localDatabase.localStorage.remove(keyOf(key)),
   };

@@ -4,6 +4,7 @@ import { initialAppState } from '../state/appReducer';
 import { configureStore } from '../store/configureStore';
 import { AppService } from './AppService';
 
+jest.mock('../businessLine/callSettings/blockedNumbers');
 jest.mock('../host/linking', () => ({
   getLaunchLink: jest.fn(async () => 'orva://tasks'),
   onLink: jest.fn(),

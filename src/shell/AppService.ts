@@ -1,5 +1,6 @@
 import { FullStoryService } from '../analytics/FullStoryService';
 import { PerformanceEventActions } from '../analytics/PerformanceEventActions';
+import { listBlockedNumbersAPI } from '../businessLine/callSettings/blockedNumbers';
 import { PhoneAccountActions } from '../businessLine/PhoneAccountActions';
 import { ContactActions } from '../contacts/ContactActions';
 import { TimelineActions } from '../conversations/TimelineActions';
@@ -61,7 +62,7 @@ function startDataSync(): void {
 
 async function loadPhoneAccount(): Promise<void> {
   dispatch(PhoneAccountActions.load());
-  await laterServices.listBlockedNumbers();
+  await listBlockedNumbersAPI();
 }
 
 const loadCurrentUser = (): void => {

@@ -2,6 +2,7 @@ import { registerContactChildBuilders } from '../contacts/contactChildren';
 import { ContactsSyncRecords } from '../contacts/ContactsSyncRecords';
 import { registerRetryWriter } from '../database/RetryRecords';
 import { registerLocalDataSyncer } from '../sync/localDataSyncers';
+import { createOrUpdateTags } from '../tags/tagsWriter';
 import { TasksSync } from '../tasks/TasksSync';
 import { mergeRemoteTasks } from '../tasks/tasksWriter';
 
@@ -11,6 +12,7 @@ import { mergeRemoteTasks } from '../tasks/tasksWriter';
  */
 export function connectCapabilities(): void {
   registerContactChildBuilders();
+  registerRetryWriter('Tags', createOrUpdateTags);
   registerRetryWriter('Tasks', (tasks) => mergeRemoteTasks(tasks));
   registerLocalDataSyncer('contacts', ContactsSyncRecords);
   registerLocalDataSyncer('tasks', TasksSync);

@@ -15,7 +15,6 @@ export const laterSlices = {
   notes: {},
   quotes: {},
   snap: {},
-  tags: {},
   trustedProducts: { isPendingResponse: false },
   voicemailGreetings: { data: [] as unknown[] },
 };

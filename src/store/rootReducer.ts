@@ -19,6 +19,7 @@ import { appReducer, type AppSliceState } from '../state/appReducer';
 import { createListReducer, type ListState } from '../state/createListReducer';
 import { patchReducer } from '../state/patchReducer';
 import type { Account } from '../state/sessionTypes';
+import { tagsReducer, type TagsState } from '../tags/tagsReducer';
 import { tasksReducer, type TasksState } from '../tasks/tasksReducer';
 import { laterSlices, type LaterSlices } from './laterSlices';
 import { storedFields, storedSlices } from './storedFields';
@@ -35,6 +36,7 @@ interface BuiltSlices {
   page: ReturnType<typeof page>;
   session: SessionState;
   snackbar: SnackbarState;
+  tags: TagsState;
   tasks: TasksState;
   timelines: TimelinesState;
   users: UsersState;
@@ -74,7 +76,7 @@ const slices: { [K in keyof Slices]: Reducer<Slices[K]> } = {
   quotes: later('quotes'),
   session: sessionReducer,
   snap: later('snap'),
-  tags: later('tags'),
+  tags: tagsReducer,
   tasks: tasksReducer,
   timelines: timelinesReducer,
   trustedProducts: later('trustedProducts'),

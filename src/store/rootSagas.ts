@@ -10,6 +10,7 @@ import { reviewSaga } from '../review/reviewSaga';
 import { sessionSaga } from '../session/sessionSaga';
 import { usersSaga } from '../session/usersSaga';
 import { syncSaga } from '../sync/syncSaga';
+import { tagsSaga } from '../tags/tagsSaga';
 import { tasksSaga } from '../tasks/tasksSaga';
 import appSaga from './appSaga';
 
@@ -45,7 +46,7 @@ export const rootSagas = {
   snapSaga: undefined,
   snoozeSettingsSaga: undefined,
   syncSaga,
-  tagsSaga: undefined,
+  tagsSaga,
   tasksSaga,
   timelinesSaga,
   trustedProductsSaga: undefined,

@@ -1,4 +1,13 @@
-export const TagActions = {
+import type { ContactIds } from '../contacts/activity/ActivitySummaryActions';
+import type { TagEntry } from './tagsMerge';
+
+/** The service's id of a contact, and the contact's complete new list of tags. */
+export interface ContactTags {
+  id?: number | null;
+  tags: TagEntry[];
+}
+
+const types = {
   DELETE: 'DELETE_TAG',
   DELETE_FAIL: 'DELETE_TAG_FAIL',
   DELETE_PENDING: 'DELETE_TAG_PENDING',
@@ -17,3 +26,19 @@ export const TagActions = {
   UPDATE_TAGS_FAIL: 'UPDATE_TAGS_FAIL',
   UPDATE_TAGS_PENDING: 'UPDATE_TAGS_PENDING',
 } as const;
+
+export const TagActions = {
+  ...types,
+  /** By the service's ids. */
+  delete: (tagIds: number[]) => ({ type: types.DELETE, tagIds }),
+  fetch: () => ({ type: types.FETCH }),
+  fetchContact: (contact: ContactIds) => ({ type: types.FETCH_CONTACT_TAGS, contact }),
+  list: () => ({ type: types.LIST }),
+  /** `updateFeed` runs once the service has accepted the change. */
+  updateContact: (updatedContact: ContactTags, updateFeed?: () => void) => ({
+    type: types.UPDATE_CONTACT_TAGS,
+    updatedContact,
+    updateFeed,
+  }),
+  updateTag: (updatedTag: TagEntry) => ({ type: types.UPDATE_TAGS, updatedTag }),
+};

@@ -9,4 +9,13 @@ export class Mutex {
     this.last = new Promise((resolve) => (release = resolve));
     return before.then(() => release);
   }
+
+  async run<T>(work: () => Promise<T>): Promise<T> {
+    const release = await this.acquire();
+    try {
+      return await work();
+    } finally {
+      release();
+    }
+  }
 }

@@ -1,4 +1,4 @@
-import { parsePhoneNumberFromString } from 'libphonenumber-js';
+import { getCountryCallingCode, parsePhoneNumberFromString } from 'libphonenumber-js';
 import type { NativeContact } from '../../database/models/NativeContact';
 import { getAbbreviatedCountry } from '../../formatting/countryNames';
 import { getStateName } from '../../formatting/usStates';
@@ -26,7 +26,7 @@ export const transformEmail = ({ email }: DeviceEmail, position: number): EmailA
   field: `EMAIL${position}`,
 });
 
-/** In the layout of the number's own country. What is no whole number, as one that spells a word, stays as written. */
+/** A number from abroad keeps its country code. What is no whole number, as one that spells a word, stays as written. */
 export function transformPhoneNumber({ label, number = '' }: DeviceNumber, position: number): PhoneEntry {
   const type = label?.trim().toLowerCase() ?? '';
   const entry = { field: `PHONE${position}`, type: PHONE_TYPES.includes(type) ? type : null };
@@ -34,7 +34,8 @@ export function transformPhoneNumber({ label, number = '' }: DeviceNumber, posit
   if (!parsed?.isPossible()) return { ...entry, number, extension: '' };
   const extension = parsed.ext ?? '';
   parsed.ext = undefined;
-  return { ...entry, number: parsed.formatNational(), extension };
+  const isNational = parsed.countryCallingCode === getCountryCallingCode(DEFAULT_COUNTRY);
+  return { ...entry, number: isNational ? parsed.formatNational() : parsed.formatInternational(), extension };
 }
 
 /** Contacts of the account have addresses in the United States; any other, and one with gaps, is left out. */

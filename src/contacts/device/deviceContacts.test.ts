@@ -55,7 +55,7 @@ test('an import takes what a contact of the account has room for', () => {
     contact.phoneNumbers?.map(({ number, extension, field, type }) => [number, extension, field, type]),
   ).toEqual([
     ['(415) 555-0117', '12', 'PHONE1', 'mobile'],
-    ['020 7946 0321', '', 'PHONE2', null],
+    ['+44 20 7946 0321', '', 'PHONE2', null],
     ['1-800-FLOWERS', '', 'PHONE3', 'work'],
     ['(503) 555-0100', '', 'PHONE4', 'home'],
     ['(503) 555-0101', '', 'PHONE5', 'home'],

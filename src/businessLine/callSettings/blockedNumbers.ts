@@ -1,0 +1,99 @@
+import { Analytics } from '../../analytics/Analytics';
+import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
+import { requireField } from '../../api/requireField';
+import { VTGraphQL } from '../../api/VTGraphQL';
+import { BLOCKED_NUMBER_TABLE_NAME } from '../../database/tables/BlockedNumber';
+import { useTableRows } from '../../database/useRows';
+import { confirm } from '../../device/confirm';
+import { formatPhoneNumber } from '../../formatting/phoneNumbers';
+import { formatTransactionalPhoneNumber } from '../../formatting/transactionalNumber';
+import type { TextKey } from '../../i18n/textKeys';
+import { translate } from '../../i18n/translate';
+import { logError } from '../../utils/logError';
+import {
+  blockedNumbersQuery,
+  deleteBlockedNumberMutation,
+  updateOrCreateBlockedNumberMutation,
+} from './blockedNumbers.graphql';
+import * as writer from './blockedNumbersWriter';
+
+export async function listBlockedNumbersAPI(): Promise<string[]> {
+  const answer = await VTGraphQL.query({ query: blockedNumbersQuery, fetchPolicy: 'no-cache' });
+  const phoneNumbers = requireField(answer, 'blockedNumbers');
+  await writer.setBlockedNumbers(phoneNumbers);
+  return phoneNumbers;
+}
+
+export async function createBlockedNumberAPI(phoneNumber: string): Promise<string> {
+  const answer = await VTGraphQL.mutate({
+    mutation: updateOrCreateBlockedNumberMutation,
+    variables: { phoneNumber },
+  });
+  requireField(answer, 'createBlockedNumber');
+  await writer.createBlockedNumber(phoneNumber);
+  return phoneNumber;
+}
+
+export async function deleteBlockedNumberAPI(phoneNumber: string) {
+  const answer = await VTGraphQL.mutate({
+    mutation: deleteBlockedNumberMutation,
+    variables: { phoneNumber },
+  });
+  const result = requireField(answer, 'deleteBlockedNumber');
+  if (!result.success) throw new Error('The service refused to unblock the number');
+  await writer.deleteBlockedNumber({ phoneNumber });
+  return result;
+}
+
+/** Neither waits for the service: screens follow the table. */
+export async function createBlockedNumber(phoneNumber: string): Promise<void> {
+  createBlockedNumberAPI(formatTransactionalPhoneNumber(phoneNumber)).catch((error) =>
+    logError('Unable to block a number', error),
+  );
+}
+
+export async function deleteBlockedNumber(phoneNumber: string): Promise<void> {
+  deleteBlockedNumberAPI(formatTransactionalPhoneNumber(phoneNumber)).catch((error) =>
+    logError('Unable to unblock a number', error),
+  );
+}
+
+const prompt =
+  (title: TextKey, message: TextKey, action: (phoneNumber: string) => Promise<void>, event: string) =>
+  async (phoneNumber: string, source?: string): Promise<void> => {
+    const isConfirmed = await confirm({
+      title: translate(title),
+      message: translate(message, { phoneNumber: formatPhoneNumber(phoneNumber) ?? '' }),
+      confirmText: translate('ok'),
+    });
+    if (!isConfirmed) return;
+    void action(phoneNumber);
+    Analytics.trackEvent(event, { source });
+  };
+
+export const promptCreateBlockedNumber = prompt(
+  'blockedNumbersScreen.blockNumber',
+  'blockedNumbersScreen.blockNumbersDescription',
+  createBlockedNumber,
+  AnalyticsEvents.BLOCKED_PHONE_NUMBER,
+);
+
+export const promptDeleteBlockedNumber = prompt(
+  'blockedNumbersScreen.removeBlockedNumber',
+  'blockedNumbersScreen.removeblockedNumberDescription',
+  deleteBlockedNumber,
+  AnalyticsEvents.UNBLOCKED_PHONE_NUMBER,
+);
+
+export function useBlockedNumbers() {
+  return { blockedNumbers: useTableRows(BLOCKED_NUMBER_TABLE_NAME) };
+}
+
+export const isNumberBlocked = (
+  blockedNumbers: readonly { phoneNumber: string }[],
+  number?: string | null,
+): boolean =>
+  blockedNumbers.some(({ phoneNumber }) => phoneNumber === formatTransactionalPhoneNumber(number));
+
+export const useIsNumberBlocked = (number?: string | null): boolean =>
+  isNumberBlocked(useBlockedNumbers().blockedNumbers, number);

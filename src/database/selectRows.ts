@@ -1,0 +1,10 @@
+import { Q } from '@nozbe/watermelondb';
+import { getCollection } from './recordHelpers';
+import type { TableName } from './recordTypes';
+
+/** Plain rows of a hand-written query, for reads that are too large or too intricate for records. */
+export const selectRows = async <Row>(
+  table: TableName,
+  sql: string,
+  values: (string | number | null)[] = [],
+): Promise<Row[]> => getCollection(table).query(Q.unsafeSqlQuery(sql, values)).unsafeFetchRaw();

@@ -1,0 +1,97 @@
+import { Q } from '@nozbe/watermelondb';
+import { requireField } from '../api/requireField';
+import { VTGraphQL } from '../api/VTGraphQL';
+import type { ContactIds } from '../contacts/activity/ActivitySummaryActions';
+import type { ContactTags } from './TagActions';
+import { applyTagChanges, serviceIdOfTag, type TagChanges } from './tagOptions';
+import {
+  contactTagListQuery,
+  deleteTagsMutation,
+  tagListQuery,
+  updateContactTagsMutation,
+  updateOrCreateTagMutation,
+} from './tags.graphql';
+import type { TagEntry } from './tagsMerge';
+import {
+  createOrUpdateTags,
+  createTagsForContact,
+  deleteTags as deleteStoredTags,
+  getTags,
+} from './tagsWriter';
+
+const fetchPolicy = 'no-cache';
+
+export async function getRemoteTags(): Promise<TagEntry[]> {
+  const { tags } = requireField(await VTGraphQL.query({ query: tagListQuery, fetchPolicy }), 'tagList');
+  await createOrUpdateTags(tags);
+  return tags;
+}
+
+/** The contact's tags as the service has them now. Nothing is stored. */
+async function requestContactTags(contactId: number): Promise<TagEntry[]> {
+  const answer = await VTGraphQL.query({ query: contactTagListQuery, variables: { contactId }, fetchPolicy });
+  return requireField(answer, 'contactTagList').tags;
+}
+
+export async function getRemoteContactTags(contact: ContactIds): Promise<TagEntry[]> {
+  if (!contact.contactId) return [];
+  const tags = await requestContactTags(contact.contactId);
+  if (contact.id && tags.length > 0) await createTagsForContact(contact, tags);
+  return tags;
+}
+
+export async function updateOrCreateTag(tag: TagEntry): Promise<TagEntry> {
+  const { name, description, categoryId } = tag;
+  const variables = { tag: { id: serviceIdOfTag(tag), name, description, categoryId } };
+  const saved = requireField(
+    await VTGraphQL.mutate({ mutation: updateOrCreateTagMutation, variables }),
+    'updateOrCreateTag',
+  );
+  await createOrUpdateTags([saved]);
+  return saved;
+}
+
+/** A tag that was typed in is created, unless an earlier attempt has created it already. */
+async function resolveTag(tag: TagEntry): Promise<TagEntry> {
+  const { name, description, categoryId, categoryName, categoryDescription } = tag;
+  const id =
+    serviceIdOfTag(tag) ??
+    (
+      await getTags()
+        .extend(Q.where('name', name ?? ''))
+        .fetch()
+    )[0]?.tagId;
+  return id
+    ? { id, name, description, categoryId, categoryName, categoryDescription }
+    : updateOrCreateTag(tag);
+}
+
+/** Gives the contact exactly these tags at the service, and returns them with their ids. */
+async function sendContactTags(contactId: number, tags: TagEntry[]): Promise<TagEntry[]> {
+  const resolved = await Promise.all(tags.map(resolveTag));
+  const variables = { contactId, tagIds: resolved.map(({ id }) => Number(id)) };
+  const answer = await VTGraphQL.mutate({ mutation: updateContactTagsMutation, variables });
+  if (!requireField(answer, 'updateContactTags')) throw new Error('The service refused the tags');
+  return resolved;
+}
+
+/** Applies the changes to the tags that the contact has at the service now, and stores the result. */
+export async function sendTagChanges(contactId: number, changes: TagChanges): Promise<void> {
+  await updateContactTags({
+    id: contactId,
+    tags: applyTagChanges(await requestContactTags(contactId), changes),
+  });
+}
+
+export async function updateContactTags({ id, tags }: ContactTags, updateFeed?: () => void): Promise<void> {
+  if (!id) return;
+  await createTagsForContact({ contactId: id }, await sendContactTags(id, tags));
+  updateFeed?.();
+}
+
+export async function deleteTags(tagIds: number[]): Promise<number[]> {
+  const answer = await VTGraphQL.mutate({ mutation: deleteTagsMutation, variables: { tagIds } });
+  if (!requireField(answer, 'deleteTags')) throw new Error('The service refused the deletion');
+  await deleteStoredTags({ ids: tagIds });
+  return tagIds;
+}

@@ -1,0 +1,89 @@
+import { all, put, select, takeEvery, takeLatest } from 'redux-saga/effects';
+import { AnalyticsIdentity, IdentityType } from '../analytics/AnalyticsIdentity';
+import { requestFlow } from '../api/requestFlow';
+import { SnackbarUtil } from '../components/overlays/SnackbarUtil';
+import { ContactActions } from '../contacts/ContactActions';
+import { translate } from '../i18n/translate';
+import type { RootState } from '../state/access';
+import { TagActions } from './TagActions';
+import {
+  deleteTags,
+  getRemoteContactTags,
+  getRemoteTags,
+  updateContactTags,
+  updateOrCreateTag,
+} from './tagsGql';
+
+const selectIsConnected = ({ session }: RootState) => session.isNetworkConnected;
+
+export function* fetchTagsSaga() {
+  const areContactsLoading: boolean = yield select(({ contacts }: RootState) => contacts.isLoading);
+  if (areContactsLoading) return;
+  yield* requestFlow('fetchTagsSaga', {
+    pending: { type: TagActions.LIST_PENDING },
+    request: getRemoteTags,
+    success: (tags) => {
+      AnalyticsIdentity.identify(IdentityType.TAGS_COUNT, tags.length);
+      return { type: TagActions.FETCH_REMOTE_SUCCESS };
+    },
+    fail: { type: TagActions.LIST_FAIL, errors: ['error fetching tags from GraphQL'] },
+  });
+}
+
+export function* fetchContactTagsSaga({ contact }: ReturnType<typeof TagActions.fetchContact>) {
+  yield* requestFlow('fetchContactTagsSaga', {
+    pending: { type: TagActions.LIST_PENDING },
+    request: () => getRemoteContactTags(contact),
+    success: () => ({ type: ContactActions.UPDATE_SUCCESS }),
+    fail: { type: TagActions.LIST_FAIL, errors: ['error fetching contact tags from GraphQL'] },
+  });
+}
+
+export function* updateContactTagsSaga({
+  updatedContact,
+  updateFeed,
+}: ReturnType<typeof TagActions.updateContact>) {
+  yield put({ type: TagActions.UPDATE_CONTACT_TAGS_PENDING });
+  const isConnected: boolean | null = yield select(selectIsConnected);
+  if (!isConnected) return;
+  yield* requestFlow('updateContactTagsSaga', {
+    request: () => updateContactTags(updatedContact, updateFeed),
+    success: () => ({ type: ContactActions.LIST_LOCAL_SUCCESS }),
+    fail: { type: TagActions.UPDATE_CONTACT_TAGS_FAIL, errors: ['error updating contact tags'] },
+  });
+}
+
+export function* updateTagsSaga({ updatedTag }: ReturnType<typeof TagActions.updateTag>) {
+  yield put({ type: TagActions.UPDATE_TAGS_PENDING });
+  const isConnected: boolean | null = yield select(selectIsConnected);
+  if (!isConnected) return;
+  yield* requestFlow('updateTagsSaga', {
+    request: () => updateOrCreateTag(updatedTag),
+    success: () => ({ type: TagActions.LIST_LOCAL_SUCCESS }),
+    fail: { type: TagActions.UPDATE_TAGS_FAIL, errors: ['error updating tags'] },
+  });
+}
+
+export function* deleteTagSaga({ tagIds }: ReturnType<typeof TagActions.delete>) {
+  yield put({ type: TagActions.DELETE_PENDING });
+  const isConnected: boolean | null = yield select(selectIsConnected);
+  if (!isConnected) return;
+  yield* requestFlow('deleteTagSaga', {
+    request: () => deleteTags(tagIds),
+    success: () => ({ type: TagActions.LIST_LOCAL_SUCCESS }),
+    fail: { type: TagActions.DELETE_FAIL, errors: ['error deleting tag(s)'] },
+  });
+}
+
+export function* tagsSaga() {
+  yield all([
+    takeEvery(TagActions.DELETE, deleteTagSaga),
+    takeLatest([ContactActions.FETCH_REMOTE_SUCCESS, TagActions.FETCH], fetchTagsSaga),
+    takeLatest(TagActions.FETCH_CONTACT_TAGS, fetchContactTagsSaga),
+    takeEvery(TagActions.UPDATE_CONTACT_TAGS, updateContactTagsSaga),
+    takeEvery(TagActions.UPDATE_CONTACT_TAGS_FAIL, () =>
+      SnackbarUtil.showSnackbar(translate('errors.generic')),
+    ),
+    takeEvery(TagActions.UPDATE_TAGS, updateTagsSaga),
+  ]);
+}

@@ -1,0 +1,81 @@
+import { startApp, type TestApp } from '../../jest/startApp';
+import type { Service } from '../../service/index.ts';
+import { startForTests } from '../../service/testClient.ts';
+import type * as Contacts from '../contacts/contactsWriter';
+import type * as Writer from './tagsWriter';
+
+let service: Service;
+let app: TestApp;
+let writer: typeof Writer;
+let contacts: typeof Contacts;
+
+const storeContact = (id: number) => contacts.mergeContacts([{ id, givenName: `Contact ${id}` }], 'remote');
+
+/** The names of the linked tags, and those in the row's copy for the search. */
+async function tagsOf(id: number) {
+  const contact = (await contacts.getContactById({ id, idField: 'contactId' }))!;
+  const lists: { name: string | null }[][] = [
+    await contact.tags.fetch(),
+    JSON.parse(contact.cache_tags ?? '[]'),
+  ];
+  return lists.map((tags) =>
+    tags
+      .map(({ name }) => name)
+      .sort()
+      .join(),
+  );
+}
+
+beforeAll(async () => {
+  service = await startForTests({ size: 10 });
+});
+beforeEach(async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  app = await startApp(service);
+  writer = app.load('tags/tagsWriter');
+  contacts = app.load('contacts/contactsWriter');
+  app.setConnected(true);
+  await storeContact(1001);
+});
+afterEach(() => jest.restoreAllMocks());
+afterAll(() => service.close());
+
+test.each([
+  ['without a list keeps its contacts', { name: 'Gold' }, 'Gold'],
+  ['with an empty list loses them', { name: 'VIP', contactIds: [] }, ''],
+  ['with a contact named twice links it once', { name: 'VIP', contactIds: [1001, 1001] }, 'VIP'],
+])('a tag that arrives %s', async (_name, tag, names) => {
+  await writer.createOrUpdateTags([{ id: 1, name: 'VIP', contactIds: [1001] }]);
+  await writer.createOrUpdateTags([{ id: 1, ...tag }]);
+  expect(await tagsOf(1001)).toEqual([names, names]);
+});
+
+test('a tag waits for a contact that is not stored yet', async () => {
+  await writer.createOrUpdateTags([{ id: 1, name: 'VIP', contactIds: [1001, 1002] }]);
+  expect(await writer.getTags().fetchCount()).toBe(0);
+  await storeContact(1002);
+  expect([await tagsOf(1001), await tagsOf(1002)].flat()).toEqual(['VIP', 'VIP', 'VIP', 'VIP']);
+});
+
+test('a typed tag is created and linked, and a deleted one leaves its contacts', async () => {
+  const updatedContact = { id: 1001, tags: [{ name: 'Fair' }, { id: 401, name: 'Kept' }] };
+  await app.run({ type: 'UPDATE_CONTACT_TAGS', updatedContact }, 'LIST_CONTACTS_LOCAL_SUCCESS');
+  expect(await tagsOf(1001)).toEqual(['Fair,Kept', 'Fair,Kept']);
+  await app.run({ type: 'DELETE_TAG', tagIds: [401] }, 'LIST_TAGS_LOCAL_SUCCESS');
+  expect(await tagsOf(1001)).toEqual(['Fair', 'Fair']);
+});
+
+test.each([
+  [{ type: 'FETCH_TAGS' }, 'tagList', 'LIST_TAGS_FAIL'],
+  [{ type: 'UPDATE_TAGS', updatedTag: { name: 'New' } }, 'UpdateOrCreateTag', 'UPDATE_TAGS_FAIL'],
+  [{ type: 'DELETE_TAG', tagIds: [402] }, 'DeleteTags', 'DELETE_TAG_FAIL'],
+  [
+    { type: 'UPDATE_CONTACT_TAGS', updatedContact: { id: 1001, tags: [] } },
+    'UpdateContactTags',
+    'UPDATE_CONTACT_TAGS_FAIL',
+  ],
+])('%j fails when the service refuses', async (action, contains, failure) => {
+  service.control.fail({ contains, errorStatus: 500 });
+  await app.run(action, failure);
+  expect(app.log('SUCCESS').filter((type) => type.includes('LIST') || type.includes('TAGS'))).toEqual([]);
+});

@@ -1,0 +1,116 @@
+import type { ContactIds } from '../contacts/activity/ActivitySummaryActions';
+import { mergeContacts } from '../contacts/contactsWriter';
+import localDatabase from '../database/localDatabase';
+import { mergePage } from '../database/mergePage';
+import type { Merge } from '../database/merges';
+import { PageWrite } from '../database/PageWrite';
+import {
+  batchDeleteRecords,
+  getExistingRecords,
+  getFirstRecord,
+  getRecords,
+  type Id,
+} from '../database/recordHelpers';
+import { selectRows } from '../database/selectRows';
+import { CONTACT_TABLE_NAME } from '../database/tables/Contact';
+import { CONTACT_TAG_TABLE_NAME } from '../database/tables/ContactTag';
+import { TAG_TABLE_NAME } from '../database/tables/Tag';
+import { tagsMerge, type TagEntry } from './tagsMerge';
+
+const tableName = TAG_TABLE_NAME;
+/** A tag can be on thousands of contacts; the screens get the database between two writes. */
+const CONTACTS_PER_WRITE = 500;
+
+export type RemoteTag = TagEntry & { contactIds?: number[] | null };
+
+const linkedTagsMerge: Merge<RemoteTag, 'Tags'> = {
+  ...(tagsMerge as Omit<typeof tagsMerge, 'children' | 'links'>),
+  links: {
+    contactIds: {
+      tableName: CONTACT_TAG_TABLE_NAME,
+      column: 'tag_id',
+      otherColumn: 'contact_id',
+      other: { tableName: CONTACT_TABLE_NAME, idField: 'contactId', keyOf: (contactId) => contactId },
+      whenMissing: 'wait',
+    },
+  },
+  waitingAs: 'Tags',
+};
+
+export const getTags = () => getRecords({ tableName });
+
+export const getTagById = (request: { id: Id; idField?: string | null }) =>
+  getFirstRecord({ ...request, tableName });
+
+/** The service's ids of the stored contacts that carry each tag, and the tag's stored name. */
+async function readStoredTags(): Promise<Map<unknown, { name: string; contactIds: Set<number> }>> {
+  const rows = await selectRows<{ tagId: number; name: string; contactIds: string }>(
+    tableName,
+    `select "tagId", "name", (
+      select json_group_array("contact"."contactId") from "ContactTags" as "link"
+      join "Contacts" as "contact" on "contact"."id" = "link"."contact_id"
+      where "link"."tag_id" = "Tags"."id" and "contact"."contactId" is not null
+    ) as "contactIds" from "Tags"`,
+  );
+  return new Map(
+    rows.map(({ tagId, name, contactIds }) => [tagId, { name, contactIds: new Set(JSON.parse(contactIds)) }]),
+  );
+}
+
+/** Rewrites the copy of their tags that these contacts keep for the list's search. */
+async function refreshCachedTags(contactIds: number[]): Promise<void> {
+  for (let start = 0; start < contactIds.length; start += CONTACTS_PER_WRITE) {
+    await localDatabase.write(async () => {
+      const ids = contactIds.slice(start, start + CONTACTS_PER_WRITE);
+      const contacts = await localDatabase.fetchPassing(
+        getExistingRecords({ tableName: CONTACT_TABLE_NAME, idField: 'contactId', ids }),
+      );
+      const rows = await selectRows<{ id: string; tags: string }>(
+        tableName,
+        `select "contact_id" as "id", json_group_array(json_object('id', "tagId", 'name', "name",
+          'description', "description", 'categoryName', "categoryName")) as "tags"
+        from "ContactTags" join "Tags" on "Tags"."id" = "tag_id"
+        where "contact_id" in (select "value" from json_each(?)) group by "contact_id"`,
+        [JSON.stringify(contacts.map(({ id }) => id))],
+      );
+      const tags = new Map(rows.map((row) => [row.id, row.tags]));
+      await new PageWrite().apply((page) => {
+        for (const contact of contacts) page.update(contact, { cache_tags: tags.get(contact.id) ?? null });
+      });
+    }, 'refreshCachedTags');
+  }
+}
+
+/** Merges tags from the service. One that names a contact that is not stored yet waits in the retry queue. */
+export async function createOrUpdateTags(tags: RemoteTag[]): Promise<void> {
+  const stored = await readStoredTags();
+  const affected = new Set<number>();
+  const changes = tags.map(({ contactIds, ...tag }): RemoteTag => {
+    const before = stored.get(tag.id);
+    const linked = before?.contactIds ?? new Set<number>();
+    const incoming = contactIds ? new Set(contactIds) : linked;
+    const moved = [...incoming]
+      .filter((id) => !linked.has(id))
+      .concat([...linked].filter((id) => !incoming.has(id)));
+    for (const id of before?.name === tag.name ? moved : [...linked, ...incoming]) affected.add(id);
+    // Most fetches change nothing; replacing all links each time would keep a large account busy.
+    return moved.length > 0 ? { ...tag, contactIds: [...incoming] } : tag;
+  });
+  await mergePage(linkedTagsMerge, changes);
+  await refreshCachedTags([...affected]);
+}
+
+/** Gives the contact exactly these tags. */
+export async function createTagsForContact(
+  { id, contactId }: ContactIds,
+  tags: TagEntry[] = [],
+): Promise<void> {
+  if (id || contactId) await mergeContacts([{ id, contactId, tags }], 'remote');
+}
+
+/** By the service's ids. The tags also leave the contacts that carried them. */
+export async function deleteTags({ ids }: { ids: number[] }): Promise<void> {
+  const stored = await readStoredTags();
+  await batchDeleteRecords({ ids, idField: 'tagId', action: true, tableName });
+  await refreshCachedTags(ids.flatMap((id) => [...(stored.get(id)?.contactIds ?? [])]));
+}
