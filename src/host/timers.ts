@@ -1,5 +1,5 @@
 import { createWorkletRuntime, scheduleOnRN, scheduleOnRuntime } from 'react-native-worklets';
-import { onAppState } from './appState';
+import { getAppState, onAppState, type AppStateStatus } from './appState';
 
 const BEAT_MS = 250;
 
@@ -61,7 +61,7 @@ export function installBackgroundTimers(): void {
     due.forEach(([handle]) => fire(handle));
   };
   const clock = createWorkletRuntime({ name: 'background-clock' });
-  onAppState((state) => {
+  const followAppState = (state: AppStateStatus) => {
     const isAway = state === 'background';
     scheduleOnRuntime(clock, () => {
       'worklet';
@@ -69,5 +69,8 @@ export function installBackgroundTimers(): void {
       clearInterval(scope.beat);
       scope.beat = isAway ? setInterval(() => scheduleOnRN(fireDue), BEAT_MS) : undefined;
     });
-  });
+  };
+  onAppState(followAppState);
+  // A process that a push message starts is in the background from the beginning, and sees no change of state.
+  followAppState(getAppState());
 }
