@@ -48,7 +48,11 @@ export function WebView({
       }}
       onNavigationStateChange={({ url, title }) => onNavigate?.({ url, title })}
       onLoad={({ nativeEvent: { url, title } }) => onLoad?.({ url, title })}
-      onError={() => onError?.()}
+      onError={({ nativeEvent: { url } }) => {
+        // If the refusal above comes late, Android tries the address anyway and reports an unknown scheme.
+        if (!url || WEB_PAGE.test(url)) onError?.();
+        else onNavigate?.({ url, title: '' });
+      }}
       onMessage={({ nativeEvent: { data, url } }) => onMessage?.(data, url)}
       testID={testID}
     />

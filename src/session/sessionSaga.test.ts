@@ -3,6 +3,7 @@ import createSagaMiddleware from 'redux-saga';
 import * as authApi from '../api/authApi';
 import { readRefreshToken, storeRefreshToken } from '../api/refreshTokenEntry';
 import { resetRecords } from '../database/resetRecords';
+import { clearCookies } from '../host/cookies';
 import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
 import * as notificationApi from '../notifications/notificationApi';
 import { connectStore } from '../state/access';
@@ -188,6 +189,7 @@ describe('signing out', () => {
     expect(tokenAtRemoval).toBe('access');
     expect(store.getState().session).toMatchObject({ token: null, fcmToken: null, isLoggedIn: false });
     expect(await readRefreshToken()).toBe('');
+    expect(clearCookies).toHaveBeenCalled();
   });
 
   test('waits only so long for a service that does not answer', async () => {

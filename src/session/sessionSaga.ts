@@ -9,6 +9,7 @@ import { requestFlow } from '../api/requestFlow';
 import { VTGraphQL } from '../api/VTGraphQL';
 import { SmsActions } from '../conversations/SmsActions';
 import { isMobileEdition } from '../flags/featureFlags';
+import { clearCookies } from '../host/cookies';
 import { NavigationService } from '../navigation/NavigationService';
 import { RouteNames } from '../navigation/routes';
 import { DeviceActions } from '../notifications/DeviceActions';
@@ -123,6 +124,7 @@ export function* logoutSaga({ skipRemoveDevice }: ReturnType<typeof SessionActio
     yield put(signOutFailed);
     yield call(forgetRefreshToken);
   }
+  yield call(clearCookies);
   yield put({ type: SmsActions.RESET_SYNC });
   yield put({ type: FeatureFlagActions.CLEAR });
   yield put(AppActions.setLoaded(false));
