@@ -16,10 +16,20 @@ const DEVICE_PACKAGES = [
   'react-native-image-crop-picker',
   'react-native-nitro-*',
   'react-native-vision-camera*',
+  'react-native-keyboard-controller',
+  'react-native-safe-area-context',
   'react-native-webview',
   'react-native-zoom-toolkit',
   '@sentry/react-native',
 ];
+
+// Exports of React Native that are wrong edge to edge or do nothing in the browser.
+const REPLACED_EXPORTS = [
+  [['Dimensions', 'useWindowDimensions'], 'Use useAppWindow from src/host/useAppWindow.'],
+  [['SafeAreaView'], 'Use a View: AppWindow keeps every screen clear of the system bars.'],
+  [['BackHandler'], 'Use useBackKey from src/host/useBackKey.'],
+  [['RefreshControl'], 'Use RefreshControl from src/host/refreshControl.'],
+].map(([importNames, message]) => ({ name: 'react-native', importNames, message }));
 
 // A folder of src imports only those before it. Every folder that is not named here is a capability; capabilities
 // stand between the two lists and may import each other.
@@ -81,7 +91,10 @@ export default tseslint.config(
       'import-x/no-restricted-paths': ['error', { zones }],
       'no-restricted-imports': [
         'error',
-        { patterns: [{ group: DEVICE_PACKAGES, message: 'Device packages belong to src/host.' }] },
+        {
+          paths: REPLACED_EXPORTS,
+          patterns: [{ group: DEVICE_PACKAGES, message: 'Device packages belong to src/host.' }],
+        },
       ],
     },
   },

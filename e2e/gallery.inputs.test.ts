@@ -14,7 +14,8 @@ async function openField(name: string, field: string | RegExp): Promise<void> {
   await sheet().waitFor();
   await page().waitForFunction(() => {
     const bottom = document.querySelector('[role=dialog]')?.getBoundingClientRect().bottom ?? Infinity;
-    return bottom <= innerHeight + 1;
+    const appWindow = document.querySelector('[data-testid=appWindow]')!;
+    return bottom <= appWindow.getBoundingClientRect().bottom + 1;
   });
 }
 const sheetIsGone = () => sheet().waitFor({ state: 'detached' });

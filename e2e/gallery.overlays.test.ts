@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import { openGallery } from './galleryPage.ts';
+import { PHONE } from './harness.ts';
+import { SYSTEM_BARS } from './systemBars.ts';
 
 const { page, pageErrors, press, show } = openGallery();
 const sheet = () => page().getByRole('dialog');
@@ -16,7 +18,8 @@ async function openSheet(name: string): Promise<void> {
   await sheet().waitFor();
   await page().waitForFunction(() => {
     const bottom = document.querySelector('[role=dialog]')?.getBoundingClientRect().bottom ?? Infinity;
-    return bottom <= innerHeight + 1;
+    const appWindow = document.querySelector('[data-testid=appWindow]')!;
+    return bottom <= appWindow.getBoundingClientRect().bottom + 1;
   });
 }
 
@@ -35,6 +38,19 @@ test.describe('bottom sheet', () => {
     assert.ok(await isFocused('Select'));
   });
 
+  test('the back key leaves a submenu one level at a time, then closes the sheet', async () => {
+    await openSheet('Nested menu');
+    await press('Sort by');
+    await press('Name');
+    await sheet().getByText('A to Z').waitFor();
+    for (const above of ['Name', 'Period']) {
+      await page().keyboard.press('Escape');
+      await sheet().getByText(above, { exact: true }).waitFor();
+    }
+    await page().keyboard.press('Escape');
+    await sheet().waitFor({ state: 'detached' });
+  });
+
   test('an action opens the next sheet only after the first is gone, and that one stays', async () => {
     await openSheet('Action list');
     await press('Move to another list');
@@ -45,7 +61,7 @@ test.describe('bottom sheet', () => {
 
   for (const [way, close] of [
     ['its dismiss button', () => press('Cancel')],
-    ['a press beside it', () => page().mouse.click(200, 40)],
+    ['a press beside it', () => page().mouse.click(200, 60)],
     [
       'a drag down',
       async () => {
@@ -85,7 +101,7 @@ test.describe('bottom sheet', () => {
     await openSheet('Long action list');
     await page().getByText('Choice 20', { exact: true }).scrollIntoViewIfNeeded();
     const cancel = await page().getByRole('button', { name: 'Cancel' }).boundingBox();
-    assert.ok(cancel && cancel.y + cancel.height <= 844);
+    assert.ok(cancel && cancel.y + cancel.height <= PHONE.height - SYSTEM_BARS.bottom);
     await page().getByText('Choice 20', { exact: true }).click();
     await snackbar().getByText('Choice 20').waitFor();
   });

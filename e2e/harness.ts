@@ -11,6 +11,7 @@ import { buildBundle, ROOT, type Target } from '../scripts/build.ts';
 import { findChromium } from '../scripts/chromium.ts';
 import { startService, type Service, type ServiceOptions } from '../service/index.ts';
 import { enterApp, untilStill } from './steps.ts';
+import { assertClearOfBars, showSystemBars } from './systemBars.ts';
 
 export const PHONE = { width: 390, height: 844 };
 const SHOTS = join(ROOT, 'e2e', 'screenshots');
@@ -22,7 +23,7 @@ export type Session = {
   service: Service;
   /** Errors that the page threw and nobody caught. */
   pageErrors: string[];
-  /** Keeps a picture for people to look at. */
+  /** Saves a screenshot, and fails if a control lies under a system bar. */
   shot: (name: string) => Promise<void>;
   close: () => Promise<void>;
 };
@@ -76,6 +77,7 @@ export async function open(options: Options = {}): Promise<Session> {
     ...contextOptions,
   });
   const page = await context.newPage();
+  await showSystemBars(page);
   const pageErrors: string[] = [];
   page.on('pageerror', (error) => pageErrors.push(error.message));
   if (goto) await page.goto(service.url + path);
@@ -89,6 +91,7 @@ export async function open(options: Options = {}): Promise<Session> {
       await untilStill(page);
       mkdirSync(SHOTS, { recursive: true });
       await page.screenshot({ path: join(SHOTS, `${name}.png`) });
+      await assertClearOfBars(page, name);
     },
     close: async () => {
       await browser.close();

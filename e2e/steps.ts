@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { setTimeout as sleep } from 'node:timers/promises';
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import type { RootState } from '../src/state/access.ts';
 
 type Controls = Record<string, Record<string, (...args: unknown[]) => unknown> | undefined>;
@@ -13,6 +13,15 @@ export const press = (page: Page, name: string): Promise<void> =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).click();
 
 export const tab = (page: Page, name: string) => page.getByRole('tab').filter({ hasText: name });
+
+/** Drags a list down by one of its first rows, far enough to refresh it. */
+export async function pullToRefresh(page: Page, row: Locator): Promise<void> {
+  await row.hover();
+  const { x, y } = (await row.boundingBox())!;
+  await page.mouse.down();
+  await page.mouse.move(x, y + 250, { steps: 5 });
+  await page.mouse.up();
+}
 
 /** Calls a control of the browser's stand-in for a device service, or of the store. */
 export async function drive<Result = unknown>(

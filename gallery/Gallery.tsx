@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+
 import BottomSheetContainer from '../src/components/overlays/BottomSheetContainer.component';
 import Snackbar from '../src/components/overlays/Snackbar.component';
+import { AppWindow } from '../src/host/AppWindow';
 import { colors } from '../src/theme/DesignSystem';
 import { ThemeContextProvider } from '../src/theme/ThemeContext';
 import { Contents, SectionPage } from './pages';
@@ -15,7 +16,7 @@ export default function Gallery() {
   const single = route.example === undefined ? undefined : section?.examples[route.example];
   return (
     <GestureHandlerRootView style={styles.root}>
-      <SafeAreaProvider>
+      <AppWindow>
         <ThemeContextProvider key={route.tokens}>
           {single ? (
             <View style={styles.root}>{single.element}</View>
@@ -29,7 +30,7 @@ export default function Gallery() {
             <Snackbar />
           </View>
         </ThemeContextProvider>
-      </SafeAreaProvider>
+      </AppWindow>
     </GestureHandlerRootView>
   );
 }

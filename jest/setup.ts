@@ -16,6 +16,10 @@ jest.mock('react-native-vision-camera', () => ({}));
 jest.mock('react-native-webview', () => ({}));
 jest.mock('@react-native-community/datetimepicker', () => ({}));
 jest.mock('expo-contacts', () => ({ Contact: {}, ContactField: {} }));
+jest.mock('react-native-keyboard-controller', () =>
+  jest.requireActual('react-native-keyboard-controller/jest'),
+);
+jest.mock('../src/host/cookies', () => ({ clearCookies: jest.fn() }));
 jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
 jest.mock('react-native-reanimated/src/initializers', () => ({ initializeReanimatedModule: () => {} }));
 jest.mock('react-native-reanimated', () => jest.requireActual('react-native-reanimated/mock'));

@@ -1,7 +1,7 @@
-import { RefreshControl } from 'react-native';
 import Button from '../../src/components/Button.component';
 import ListItem from '../../src/components/listItem/ListItem.component';
 import TabBar, { type Tab } from '../../src/components/TabBar.component';
+import { RefreshControl } from '../../src/host/refreshControl';
 import type { Section } from '../section';
 
 const scene = (title: string) =>

@@ -1,6 +1,6 @@
 import { KeyboardAvoidingView, type KeyboardAvoidingViewProps } from 'react-native';
 
-/** Android resizes the window for the keyboard by itself; a behaviour of its own would do it twice. */
+/** `AppWindow` already shrinks for the keyboard; a `behavior` here would make room for it twice. */
 export default function KeyboardAvoiding({ behavior: _behavior, ...others }: KeyboardAvoidingViewProps) {
   return <KeyboardAvoidingView {...others} />;
 }

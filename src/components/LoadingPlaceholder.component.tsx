@@ -1,13 +1,7 @@
 import { memo, useRef, useState } from 'react';
-import {
-  StyleSheet,
-  useWindowDimensions,
-  View,
-  type HostInstance,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import { StyleSheet, View, type HostInstance, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
+import { useAppWindow } from '../host/useAppWindow';
 import { spacing } from '../theme/DesignSystem';
 import { placeholderColors, type PlaceholderLayout } from './PlaceholderLayouts';
 
@@ -26,7 +20,7 @@ type Props = {
 function Block({ style }: { style: StyleProp<ViewStyle> }) {
   const ref = useRef<HostInstance>(null);
   const [left, setLeft] = useState(0);
-  const { width } = useWindowDimensions();
+  const { x: windowLeft, width } = useAppWindow();
   const isStill = useReducedMotion();
   const sweep = {
     left: -left,
@@ -40,7 +34,7 @@ function Block({ style }: { style: StyleProp<ViewStyle> }) {
   } as const;
   return (
     <View
-      onLayout={() => ref.current?.measureInWindow((x) => setLeft(Math.round(x)))}
+      onLayout={() => ref.current?.measureInWindow((x) => setLeft(Math.round(x - windowLeft)))}
       ref={ref}
       style={[styles.block, style]}
     >

@@ -1,14 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import {
-  DeviceEventEmitter,
-  Keyboard,
-  RefreshControl,
-  ScrollView,
-  StyleSheet,
-  View,
-  type FlatListProps,
-} from 'react-native';
+import { DeviceEventEmitter, Keyboard, ScrollView, StyleSheet, View, type FlatListProps } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { RefreshControl } from '../host/refreshControl';
 import { colors, spacing } from '../theme/DesignSystem';
 import Divider from './Divider.component';
 import HeaderShade from './HeaderShade.component';

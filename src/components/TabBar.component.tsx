@@ -1,10 +1,11 @@
 import { memo, startTransition, useState, type ComponentType, type ReactElement } from 'react';
-import { StyleSheet, useWindowDimensions, View, type RefreshControlProps } from 'react-native';
+import { StyleSheet, View, type RefreshControlProps } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { eventName } from '../analytics/eventName';
 import { hiddenScene } from '../host/hiddenScene';
+import { useAppWindow } from '../host/useAppWindow';
 import { recordingAttributes, type RecordingProps } from '../theme/recordingAttributes';
 import LoadingPlaceholder from './LoadingPlaceholder.component';
 import Page from './Page.component';
@@ -61,7 +62,7 @@ function Scene({ tab, hideCount, sceneProps }: { tab?: Tab; hideCount: boolean; 
 /** Several screens side by side under a row of tabs. */
 function TabBar(props: Props) {
   const { tabs = [], hideCount = false, shouldDisableLazyLoad = false, onIndexChange, trackSource } = props;
-  const { width } = useWindowDimensions();
+  const { width } = useAppWindow();
   const [chosen, setChosen] = useState(0);
   const [visited, setVisited] = useState([0]);
   const routes = tabsToRoutes(tabs);

@@ -1,6 +1,6 @@
 import type { Model } from '@nozbe/watermelondb';
 import type { StackNavigationOptions } from '@react-navigation/stack';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import Avatar from '../components/Avatar.component';
 import type { AvatarContact } from '../components/avatarPicture';
@@ -9,6 +9,7 @@ import { Row } from '../components/RowOrColumn.component';
 import type { SegmentButton } from '../components/SegmentButtons.component';
 import { getRawRecord } from '../database/recordHelpers';
 import { getFullName } from '../formatting/contactNames';
+import { useAppWindow } from '../host/useAppWindow';
 import { translate } from '../i18n/translate';
 import {
   HeaderBackground,
@@ -56,7 +57,7 @@ export const ConversationNotificationElement = (open: TimelineRef) => (
 
 export function ConversationHeaderTitle(props: TitleProps) {
   const { contact, isSupport, isUserConversation, showContact } = props;
-  const { width } = useWindowDimensions();
+  const { width } = useAppWindow();
   const { participants, name } = useConversation(props);
   const person = isUserConversation ? contact : (getRawRecord(contact as Model) as AvatarContact | null);
   const isGroup = participants.length > 1;

@@ -3,10 +3,10 @@ import type { HostInstance } from 'react-native';
 const FOCUSABLE = 'a[href], button, input, select, textarea, [tabindex]:not([tabindex="-1"])';
 
 /**
- * Gives the keyboard to an overlay: the focus moves into it, Tab goes round inside it and Escape calls
- * `onEscape`. The answer gives the focus back to whoever had it.
+ * Gives the keyboard to an overlay: the focus moves into it and Tab cycles inside it. The returned function
+ * restores the focus.
  */
-export function holdFocus(instance: HostInstance, onEscape: () => void): () => void {
+export function holdFocus(instance: HostInstance): () => void {
   const overlay = instance as unknown as HTMLElement;
   const before = document.activeElement as HTMLElement | null;
   overlay.focus({ preventScroll: true });
@@ -14,7 +14,6 @@ export function holdFocus(instance: HostInstance, onEscape: () => void): () => v
   const onKeyDown = (event: KeyboardEvent) => {
     // A dialog of the system above the overlay has the keys.
     if (document.querySelector('dialog[open]')) return;
-    if (event.key === 'Escape') onEscape();
     if (event.key !== 'Tab') return;
     event.preventDefault();
     const stops = [...overlay.querySelectorAll<HTMLElement>(FOCUSABLE)].filter((stop) => stop.offsetParent);

@@ -1,5 +1,5 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import Avatar from '../components/Avatar.component';
 import ButtonWithIcon from '../components/ButtonWithIcon.component';
@@ -8,6 +8,7 @@ import Pressable from '../components/Pressable.component';
 import { Column, Row } from '../components/RowOrColumn.component';
 import { FeatureFlags, isFeatureFlagEnabled } from '../flags/featureFlags';
 import { formatAmericanVanityNumber, formatPhoneNumber } from '../formatting/phoneNumbers';
+import { useAppWindow } from '../host/useAppWindow';
 import { translate } from '../i18n/translate';
 import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
 import { getUserDisplayName } from '../session/userHelpers';
@@ -60,7 +61,7 @@ function TrailingControl({ opensProfile }: { opensProfile: boolean }) {
 
 function UserHeader(props: Props) {
   const { currentUser } = props;
-  const { width } = useWindowDimensions();
+  const { width } = useAppWindow();
   const hasNewNavigation = isFeatureFlagEnabled(getState(), FeatureFlags.BOTTOMNAV_NEW);
   const hasPipelines = isFeatureFlagEnabled(getState(), FeatureFlags.PIPELINES_WEBVIEW);
   const subtitle = subtitleOf(props);

@@ -1,4 +1,3 @@
-import { SafeAreaProviderCompat } from '@react-navigation/elements';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import BottomSheetContainer from '../components/overlays/BottomSheetContainer.component';
@@ -30,13 +29,13 @@ export function OrvaComponent({ launchOptions, snackbarMessage, contactCallScree
   }, [isCallShown]);
 
   return (
-    <SafeAreaProviderCompat>
+    <>
       <OrvaContainer />
       <BottomSheetContainer />
       <View pointerEvents="box-none" style={[styles.snackbar, { zIndex: snackbarMessage ? 1 : -1 }]}>
         <Snackbar />
       </View>
-    </SafeAreaProviderCompat>
+    </>
   );
 }
 

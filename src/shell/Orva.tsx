@@ -5,6 +5,7 @@ import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
 import AccessibilityButtons from '../components/AccessibilityButtons.component';
 import { LocalDatabaseProvider } from '../database/LocalDatabaseProvider';
+import { AppWindow } from '../host/AppWindow';
 import { darkenStatusBarContent } from '../host/statusBar';
 import { laterServices } from '../store/laterServices';
 import { persistor, store } from '../store/store';
@@ -33,8 +34,10 @@ export default function Orva(launchOptions: LaunchOptions) {
         <PersistGate persistor={persistor}>
           <GestureHandlerRootView style={styles.fill}>
             <ThemeContextProvider>
-              <ConnectedOrva launchOptions={launchOptions} />
-              <DatabaseNotice />
+              <AppWindow>
+                <ConnectedOrva launchOptions={launchOptions} />
+                <DatabaseNotice />
+              </AppWindow>
             </ThemeContextProvider>
             <AccessibilityButtons buttons={automationButtons} />
           </GestureHandlerRootView>
@@ -44,5 +47,4 @@ export default function Orva(launchOptions: LaunchOptions) {
   );
 }
 
-// A card that slides in waits beside the screen: a phone's browser would zoom out to show it.
-const styles = StyleSheet.create({ fill: { flex: 1, overflow: 'hidden' } });
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,10 +1,11 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Button from '../components/Button.component';
 import Icon from '../components/Icon.component';
 import Page from '../components/Page.component';
 import { Column, Row } from '../components/RowOrColumn.component';
 import SectionDivider from '../components/SectionDivider.component';
 import { openAppStore } from '../device/openUrl';
+import { useAppWindow } from '../host/useAppWindow';
 import { translate, translateNode } from '../i18n/translate';
 import { useCurrentUser } from '../session/sessionHooks';
 import { getUserFirstName } from '../session/userHelpers';
@@ -16,7 +17,7 @@ const CONTENT_HEIGHT = 700;
 
 /** The end of the road for a version that the service no longer answers: it can only be updated. */
 export function UnsupportedVersionScreen() {
-  const { height } = useWindowDimensions();
+  const { height } = useAppWindow();
   const username = getUserFirstName(useCurrentUser());
   const heading = username
     ? translate('login.unsupported.betterExperience', { username })

@@ -1,5 +1,6 @@
 import { createContext, useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { useAppWindow } from '../../host/useAppWindow';
 import { dispatch } from '../../state/access';
 import { createHookFromSelector } from '../../state/hooks';
 import { SessionActions } from '../../state/SessionActions';
@@ -60,7 +61,7 @@ export default function BeaconContainer({
   children,
 }: Props) {
   const hasCompleted = useHasCompleted(beaconKey) || !isEnabled;
-  const window = useWindowDimensions();
+  const window = useAppWindow();
   const [tip, setTip] = useState<Tip>({ x: 0, y: 0 });
   const [isVisible, setIsVisible] = useState(false);
   const [size, setSize] = useState({ width: 0, height: 0 });
@@ -98,8 +99,8 @@ export default function BeaconContainer({
   );
 
   const place = {
-    left: clamp(tip.x, 0.9 * window.width - size.width),
-    top: clamp(tip.y, 0.8 * window.height - size.height),
+    left: clamp(tip.x - window.x, 0.9 * window.width - size.width),
+    top: clamp(tip.y - window.y, 0.8 * window.height - size.height),
     // Its place depends on its size, which the first layout tells.
     opacity: size.width === 0 ? 0 : 1,
   };

@@ -1,4 +1,5 @@
-import { StyleSheet, useWindowDimensions, View, type ViewProps } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
+import { useAppWindow } from '../../host/useAppWindow';
 import { translate } from '../../i18n/translate';
 import { spacing } from '../../theme/DesignSystem';
 import { useTheme } from '../../theme/ThemeContext';
@@ -10,7 +11,7 @@ type Props = { text?: string; handlePress?: () => void; onLayout?: ViewProps['on
 /** The bubble of a tip, half as wide as the window. */
 export default function BeaconMessage({ text, handlePress, onLayout }: Props) {
   const { base, colors } = useTheme();
-  const { width } = useWindowDimensions();
+  const { width } = useAppWindow();
   if (!text?.trim()) return null;
   const radius = base.borderRadius;
   const top = { backgroundColor: colors.gray125, borderTopLeftRadius: radius, borderTopRightRadius: radius };

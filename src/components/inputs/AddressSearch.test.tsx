@@ -8,7 +8,6 @@ jest.mock('../../config/settings', () => {
   return { settings: { ...settings, placesUrl: 'https://maps.test' } };
 });
 jest.mock('../../utils/logError');
-jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ bottom: 0 }) }));
 
 type Answer = { url: URL; resolve: (body: unknown) => void; reject: (error: Error) => void };
 const requests: Answer[] = [];

@@ -1,5 +1,5 @@
-import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useAppWindow } from '../../host/useAppWindow';
 import { spacing } from '../../theme/DesignSystem';
 import OptionRow from './OptionRow.component';
 import type { SelectOption } from './SelectOption';
@@ -9,9 +9,8 @@ const FIT_WITHOUT_SCROLLING = 7;
 
 /** How high a list of options may become. */
 export function useOptionListHeight(): number {
-  const { height } = useWindowDimensions();
-  const { bottom } = useSafeAreaInsets();
-  return height - (HEADER_HEIGHT + bottom);
+  const { height } = useAppWindow();
+  return height - HEADER_HEIGHT;
 }
 
 type Props = {

@@ -1,6 +1,7 @@
 import { Children, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import ReanimatedSwipeable from 'react-native-gesture-handler/ReanimatedSwipeable';
+import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 import { FullStoryService } from '../../analytics/FullStoryService';
 import { colors, spacing } from '../../theme/DesignSystem';
 import { elevationStyle } from '../../theme/elevation';
@@ -41,6 +42,19 @@ type SwipeProps = Pick<ListItemProps, 'onSwipe' | 'renderRightButtons' | 'rightB
   onDrag: () => void;
 };
 
+type ActionsProps = { progress: SharedValue<number>; reveal: () => void; children: ReactNode };
+
+function SwipeActions({ progress, reveal, children }: ActionsProps) {
+  // Hidden behind a closed row: at fractional pixel ratios their colour would show along its edges.
+  const visibility = useAnimatedStyle(() => ({ opacity: progress.value === 0 ? 0 : 1 }));
+  return (
+    // The keyboard reaches the buttons without a swipe, so focusing one opens the row.
+    <Animated.View onFocus={() => progress.value === 0 && reveal()} style={[styles.actions, visibility]}>
+      {children}
+    </Animated.View>
+  );
+}
+
 function SwipeableListItem({ children, onDrag, onSwipe, renderRightButtons, rightButtons }: SwipeProps) {
   if (!rightButtons && !renderRightButtons) return children;
   const open = () => {
@@ -54,10 +68,9 @@ function SwipeableListItem({ children, onDrag, onSwipe, renderRightButtons, righ
       onSwipeableOpen={open}
       onSwipeableOpenStartDrag={onDrag}
       renderRightActions={(progress, _translation, { openRight }) => (
-        // The keyboard reaches the buttons without a swipe: they must not stay unseen then.
-        <View onFocus={() => progress.value === 0 && openRight()} style={styles.actions}>
+        <SwipeActions progress={progress} reveal={openRight}>
           {Children.toArray(renderRightButtons?.() ?? rightButtons)}
-        </View>
+        </SwipeActions>
       )}
       rightThreshold={LIST_ITEM_SWIPEABLE_BUTTON_WIDTH}
     >

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useBackKey } from '../../host/useBackKey';
 import { translate } from '../../i18n/translate';
 import { colors, spacing, theme } from '../../theme/DesignSystem';
 import { Typography } from '../../theme/Typography';
@@ -11,7 +12,7 @@ import type { SubmenuCategory, SubmenuEntry, SubmenuList } from './BottomSheetSe
 type Props = {
   items: SubmenuEntry[];
   onPress: (category: SubmenuCategory) => void;
-  /** Without it no level has a top bar, and so no way back from a submenu. */
+  /** Without it no level has a top bar, and only the back key leaves a submenu. */
   topBarType?: 'options' | 'both';
   topBarTitle?: string;
   paddingBottom?: number;
@@ -48,17 +49,14 @@ export default function ActionSheetSubmenu(props: Props) {
   const [openLists, setOpenLists] = useState<SubmenuList[]>([]);
   const openList = openLists.at(-1);
   const entries = (openList ?? items).map(toEntry);
+  const goBack = () => setOpenLists((lists) => lists.slice(0, -1));
+  useBackKey(openList !== undefined, goBack);
 
   const ownTitle = topBarType === 'options' ? entries[0]?.category.title : undefined;
   const hasTopBar = topBarType === 'both' || (topBarType === 'options' && openList !== undefined);
   return (
     <>
-      {hasTopBar && (
-        <TopBar
-          onBack={openList && (() => setOpenLists((lists) => lists.slice(0, -1)))}
-          title={ownTitle ?? topBarTitle}
-        />
-      )}
+      {hasTopBar && <TopBar onBack={openList && goBack} title={ownTitle ?? topBarTitle} />}
       <ScrollView
         contentContainerStyle={!openList && { paddingBottom }}
         key={openLists.length}

@@ -1,12 +1,14 @@
 import { BottomSheetModal, BottomSheetModalProvider, BottomSheetView } from '@gorhom/bottom-sheet';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View, type LayoutChangeEvent } from 'react-native';
+import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import Animated, {
   ReduceMotion,
   useAnimatedStyle,
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
+import { useAppWindow } from '../../host/useAppWindow';
+import { useBackKey } from '../../host/useBackKey';
 import { translate } from '../../i18n/translate';
 import { colors, spacing, theme } from '../../theme/DesignSystem';
 import Pressable from '../Pressable.component';
@@ -30,7 +32,7 @@ export default function BottomSheetContainer() {
   });
   const sheet = useRef<BottomSheetModal>(null);
   const isClosing = useRef(false);
-  const { height: windowHeight } = useWindowDimensions();
+  const { height: windowHeight } = useAppWindow();
   const shade = useSharedValue(0);
   const snapPoints = useSharedValue(inPercent(SNAP_POINTS));
 
@@ -46,6 +48,8 @@ export default function BottomSheetContainer() {
       BottomSheetService.dismissBottomSheet();
     }, overlayTimings.closeSheet);
   };
+
+  useBackKey(request !== null, closeBottomSheet);
 
   const closeFromOutside = useEffectEvent(closeBottomSheet);
   useEffect(() => {
@@ -87,6 +91,7 @@ export default function BottomSheetContainer() {
         </Animated.View>
         <BottomSheetModal
           accessible={false}
+          android_keyboardInputMode="adjustResize"
           backgroundStyle={styles.sheet}
           enableContentPanningGesture={false}
           enableDismissOnClose

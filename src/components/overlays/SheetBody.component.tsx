@@ -1,8 +1,9 @@
 import { useBottomSheetInternal } from '@gorhom/bottom-sheet';
-import { use, useEffect, useEffectEvent, useRef } from 'react';
-import { StyleSheet, useWindowDimensions, View, type FocusEvent, type HostInstance } from 'react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View, type FocusEvent, type HostInstance } from 'react-native';
+
 import { holdFocus } from '../../host/overlayFocus';
+import { useAppWindow } from '../../host/useAppWindow';
 import { translate } from '../../i18n/translate';
 import { spacing } from '../../theme/DesignSystem';
 import Button from '../Button.component';
@@ -25,11 +26,10 @@ export default function SheetBody({ request, closeBottomSheet }: Props) {
     dismissLabel,
     dismissAction,
   } = request;
-  const { height } = useWindowDimensions();
-  const insets = use(SafeAreaInsetsContext);
+  const { height } = useAppWindow();
   const limit = height * (fullScreen ? 0.85 : 0.75);
   // The content gives way before the dismiss button would leave the window.
-  const room = { maxHeight: height - (insets?.top ?? 0) - ROOM_ABOVE, marginBottom: insets?.bottom };
+  const room = { maxHeight: height - ROOM_ABOVE };
 
   // A second tap while the sheet goes down must not choose a second time.
   const hasChosen = useRef(false);
@@ -40,10 +40,9 @@ export default function SheetBody({ request, closeBottomSheet }: Props) {
   };
 
   const body = useRef<HostInstance>(null);
-  const onEscape = useEffectEvent(closeBottomSheet);
-  useEffect(() => (body.current ? holdFocus(body.current, () => onEscape()) : undefined), []);
+  useEffect(() => (body.current ? holdFocus(body.current) : undefined), []);
 
-  // The widget makes room for the keyboard only for a field that it knows of; any field's focus bubbles up here.
+  // The sheet expands for the keyboard only if it knows the focused field; any field's focus bubbles up here.
   const { animatedKeyboardState } = useBottomSheetInternal();
   const tellField = ({ nativeEvent }: FocusEvent) =>
     animatedKeyboardState.set((state) => ({ ...state, target: nativeEvent.target as number }));

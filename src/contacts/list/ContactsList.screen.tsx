@@ -1,10 +1,11 @@
 import { useMemo, useState } from 'react';
-import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { eventName } from '../../analytics/eventName';
 import CancelableChip from '../../components/CancelableChip.component';
 import Pressable from '../../components/Pressable.component';
+import { RefreshControl } from '../../host/refreshControl';
 import { translate } from '../../i18n/translate';
 import GlobalFab from '../../navigation/fab/GlobalFab.component';
 import { spacing } from '../../theme/DesignSystem';

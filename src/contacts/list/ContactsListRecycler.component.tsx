@@ -11,6 +11,7 @@ import {
 } from 'react';
 import { Keyboard, StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
+import { RefreshControl } from '../../host/refreshControl';
 import HeaderShade from '../../components/HeaderShade.component';
 import { ScrollEventsService } from '../../components/ScrollEventsService';
 import { ScrollListNames } from '../../components/ScrollListNames';
@@ -125,11 +126,10 @@ export default function ContactsListRecycler(props: Props) {
         keyboardShouldPersistTaps="always"
         // Contacts that come in above must not push away what somebody reads, nor stay hidden above the top.
         maintainVisibleContentPosition={{ disabled: isAtTop }}
-        onRefresh={props.onRefresh}
         onScroll={scroll}
         onScrollBeginDrag={Keyboard.dismiss}
         ref={list}
-        refreshing={props.isRefreshing}
+        refreshControl={<RefreshControl onRefresh={props.onRefresh} refreshing={props.isRefreshing} />}
         renderItem={renderItem}
         testID={entries.length > LONG_LIST ? 'contactsRecycler' : 'contactsFlatList'}
       />

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, {
   Easing,
   interpolate,
@@ -10,6 +10,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import SegmentButtons from '../../components/SegmentButtons.component';
 import { ifIOS } from '../../device/appInfo';
+import { useAppWindow } from '../../host/useAppWindow';
 import { spacing } from '../../theme/DesignSystem';
 import { useTheme } from '../../theme/ThemeContext';
 import { Typography } from '../../theme/Typography';
@@ -29,7 +30,7 @@ function destinationOf({ shouldShowSearchBar, shouldShowTitle }: SearchHeaderPro
 
 /** The search header of iOS: the search bar slides in from the right and pushes the title row out. */
 export function AnimatedSearchHeader(props: SearchHeaderProps) {
-  const { width } = useWindowDimensions();
+  const { width } = useAppWindow();
   const theme = useTheme();
   const destination = destinationOf(props);
   const position = useSharedValue(EDIT_DEST);

@@ -1,17 +1,26 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
-import { Dimensions, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { isIOS } from '../../device/appInfo';
+import { useAppWindow } from '../../host/useAppWindow';
 import { spacing } from '../../theme/DesignSystem';
 import { Typography } from '../../theme/Typography';
 import { AnimatedSearchHeader } from './AnimatedSearchHeader.component';
 import { HeaderEdge, HeaderMiddle } from './Header.component';
 import { ExtraHeaderButton, HeaderSearchBar, type SearchHeaderProps } from './searchHeaderParts';
 
+function FullWidthSearch(props: SearchHeaderProps) {
+  const { width } = useAppWindow();
+  return (
+    <View style={[styles.search, { width }]}>
+      <HeaderSearchBar {...props} />
+    </View>
+  );
+}
+
 /** The header of the tab roots and of the new call: a title and buttons, or a search. */
 export function searchHeader(props: SearchHeaderProps): StackNavigationOptions {
   if (isIOS()) return { headerTitle: () => <AnimatedSearchHeader {...props} /> };
   const { isModal, rightButtons, shouldShowSearchBar, shouldShowTitle, title } = props;
-  const { width } = Dimensions.get('window');
 
   const renderTitle = () => (
     <HeaderMiddle
@@ -20,11 +29,7 @@ export function searchHeader(props: SearchHeaderProps): StackNavigationOptions {
       style={styles.title}
     />
   );
-  const renderSearch = () => (
-    <View style={[styles.search, { width }]}>
-      <HeaderSearchBar {...props} />
-    </View>
-  );
+  const renderSearch = () => <FullWidthSearch {...props} />;
   const renderLeft = () => <ExtraHeaderButton {...props} />;
 
   const hasTitleAtLeft = shouldShowTitle && !isModal;

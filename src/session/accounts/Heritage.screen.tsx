@@ -1,8 +1,9 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Button from '../../components/Button.component';
 import Page from '../../components/Page.component';
 import { settings } from '../../config/settings';
 import { openUrl } from '../../device/openUrl';
+import { useAppWindow } from '../../host/useAppWindow';
 import { translate } from '../../i18n/translate';
 import { useHeaderActions } from '../../navigation/useHeaderActions';
 import { useDispatch } from '../../state/hooks';
@@ -21,7 +22,7 @@ const goToHeritage = () =>
 export function Heritage() {
   const dispatch = useDispatch();
 
-  const { width } = useWindowDimensions();
+  const { width } = useAppWindow();
 
   useHeaderActions({ leftAction: () => dispatch(SessionActions.logout()) });
 

@@ -1,6 +1,7 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Button from '../../components/Button.component';
 import Page from '../../components/Page.component';
+import { useAppWindow } from '../../host/useAppWindow';
 import { translate } from '../../i18n/translate';
 import { WelcomePicture } from '../../static/images/sessionPictures';
 import { spacing } from '../../theme/DesignSystem';
@@ -13,7 +14,7 @@ interface Props {
 
 /** What greets somebody who is signed out. */
 export function ControlWelcome({ isSignupEnabled, handleLoginOrSignup }: Props) {
-  const { width, height } = useWindowDimensions();
+  const { width, height } = useAppWindow();
   return (
     <Page padded>
       <View style={styles.picture}>

@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { useWindowDimensions } from 'react-native';
 import { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useAppWindow } from '../../host/useAppWindow';
 
 const SLIDE = { duration: 350, easing: Easing.linear };
 
 /** Two layers side by side: the sign-in form, and the web page that comes in from the right. */
 export function useWebLayer() {
-  const { width } = useWindowDimensions();
+  const { width } = useAppWindow();
 
   const [isShown, setIsShown] = useState(false);
   const position = useSharedValue(0);

@@ -1,4 +1,3 @@
-import { RefreshControl } from 'react-native';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import ErrorPage from '../../components/ErrorPage.component';
 import LoadingPlaceholder from '../../components/LoadingPlaceholder.component';
@@ -6,6 +5,7 @@ import Page from '../../components/Page.component';
 import { TASKS } from '../../components/PlaceholderLayouts';
 import TabBar, { type Tab } from '../../components/TabBar.component';
 import type { Contact } from '../../database/models/Contact';
+import { RefreshControl } from '../../host/refreshControl';
 import { translate } from '../../i18n/translate';
 import GlobalFab from '../../navigation/fab/GlobalFab.component';
 import type { CurrentUser } from '../../state/sessionTypes';

@@ -1,0 +1,14 @@
+import { createContext, use } from 'react';
+import { useWindowDimensions } from 'react-native';
+import type { Rect } from 'react-native-safe-area-context';
+
+export const AppWindowContext = createContext<Rect | null>(null);
+
+/**
+ * The area that screens are laid out in: between the system bars and above the keyboard. `x` and `y` are its
+ * position in the coordinates of `measureInWindow` and of touches. Outside an `AppWindow` it is the whole window.
+ */
+export function useAppWindow(): Rect {
+  const { width, height } = useWindowDimensions();
+  return use(AppWindowContext) ?? { x: 0, y: 0, width, height };
+}
