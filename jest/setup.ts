@@ -6,7 +6,23 @@ Object.assign(globalThis, (globalThis as { nodeGlobals?: object }).nodeGlobals);
 jest.mock('expo/build/winter', () => ({}));
 
 // These packages ask for native modules while they load, which a test process has not.
-jest.mock('expo-notifications', () => ({}));
+jest.mock('expo-notifications', () => ({
+  AndroidImportance: {},
+  DEFAULT_ACTION_IDENTIFIER: 'expo.modules.notifications.actions.DEFAULT',
+  addNotificationReceivedListener: jest.fn(),
+  addNotificationResponseReceivedListener: jest.fn(),
+  clearLastNotificationResponse: jest.fn(),
+  dismissNotificationAsync: jest.fn(async () => {}),
+  getLastNotificationResponse: jest.fn(() => null),
+  registerTaskAsync: jest.fn(),
+  scheduleNotificationAsync: jest.fn(),
+  setBadgeCountAsync: jest.fn(),
+  setNotificationCategoryAsync: jest.fn(),
+  setNotificationHandler: jest.fn(),
+}));
+jest.mock('expo-task-manager', () => ({ defineTask: jest.fn() }));
+jest.mock('expo-intent-launcher', () => ({ startActivityAsync: jest.fn() }));
+jest.mock('expo-sharing', () => ({ getSharedPayloads: jest.fn(() => []), clearSharedPayloads: jest.fn() }));
 jest.mock('expo-audio', () => ({}));
 jest.mock('expo-media-library', () => ({}));
 jest.mock('expo-video', () => ({}));

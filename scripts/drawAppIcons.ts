@@ -22,6 +22,7 @@ type Picture = {
 const PICTURES: Picture[] = [
   { file: 'icon', size: 1024, mark: colors.colorWhite, background: colors.colorGreenOrva, share: 0.6 },
   { file: 'icon-foreground', size: 1024, mark: colors.colorWhite, share: 0.42 },
+  { file: 'notification', size: 96, mark: colors.colorWhite, share: 0.9 },
   { file: 'splash', size: 512, mark: colors.colorGreenOrva, share: 1 },
   { file: 'favicon', size: 48, mark: colors.colorGreenOrva, share: 1 },
 ];

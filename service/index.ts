@@ -138,7 +138,8 @@ export async function startService(options: ServiceOptions = {}): Promise<Servic
       subscriptions.handleUpgrade(request, socket, head, (client) =>
         subscriptions.emit('connection', client, request),
       );
-    } else if (bundler) passOnSocket(bundler, request, socket, head);
+    } else if (request.url?.startsWith('/push?')) state.push.handleUpgrade(request, socket, head);
+    else if (bundler) passOnSocket(bundler, request, socket, head);
     else socket.destroy();
   });
 
@@ -156,6 +157,7 @@ export async function startService(options: ServiceOptions = {}): Promise<Servic
     state,
     close: async () => {
       await graphql.close();
+      state.push.close();
       server.closeAllConnections();
       await new Promise((resolve) => server.close(resolve));
     },

@@ -1,3 +1,4 @@
+import type { Schema } from '../src/generated/operations.generated.ts';
 import type { Context } from './context.ts';
 import type { Routes } from './http.ts';
 import type { Random } from './sample/random.ts';
@@ -26,6 +27,8 @@ export interface ServiceModule {
   /** Its part of a sample account; the parts of the modules before it are already there. */
   seed?: (account: AccountData, options: SeedOptions) => Partial<AccountData>;
   routes?: (state: ServiceState, tokens: Tokens) => Routes;
+  /** Its cards in a contact's activity feed: at most one for each kind of activity. */
+  activity?: (contact: Schema['Contact'], context: Context) => Schema['Activity'][];
   /** By the label of the form's button. */
   outside?: Record<string, OutsideEvent>;
 }

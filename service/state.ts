@@ -2,6 +2,7 @@ import type { Schema } from '../src/generated/operations.generated.ts';
 import { makeSampleAccounts, type SampleAccount } from './modules/accounts/sampleAccounts.ts';
 import { sampleUsers, type SampleUser } from './modules/accounts/sampleUsers.ts';
 import { modules } from './modules/index.ts';
+import { PushMessaging } from './PushMessaging.ts';
 import { seededRandom } from './sample/random.ts';
 
 /** An account's records. Each module declares its own part of them. */
@@ -16,6 +17,7 @@ export type ServiceState = {
   profiles: Map<string, Partial<Schema['CurrentUser']>>;
   /** Who gets the push messages of a device, by its push token. */
   devices: Map<string, string>;
+  push: PushMessaging;
   remoteConfig: Record<string, unknown>;
   experiments: unknown[];
   /** Batches that clients sent for measuring, by data set. */
@@ -40,6 +42,7 @@ export function makeState(contactCount: number): ServiceState {
     users: structuredClone(sampleUsers),
     profiles: new Map(),
     devices: new Map(),
+    push: new PushMessaging(),
     remoteConfig: { fullStoryEnabled: false, latestVersionAndroid: '1.0.0', changeOblNumberEnabled: true },
     experiments: [],
     events: {},

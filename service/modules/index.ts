@@ -2,6 +2,7 @@ import type { ServiceModule } from '../serviceModule.ts';
 import { accountsModule } from './accounts/module.ts';
 import { businessLineModule } from './businessLine/module.ts';
 import { blockedNumbersModule } from './blockedNumbers/module.ts';
+import { activityModule } from './contacts/activityModule.ts';
 import { contactsModule } from './contacts/module.ts';
 import { conversationsModule } from './conversations/module.ts';
 import { devicesModule } from './devices/module.ts';
@@ -16,6 +17,7 @@ export const modules: ServiceModule[] = [
   devicesModule,
   businessLineModule,
   contactsModule,
+  activityModule(() => modules),
   tagsModule,
   blockedNumbersModule,
   tasksModule,

@@ -1,13 +1,27 @@
 import { Linking } from 'react-native';
 
-/** Tells of links that reach the running app; gives the function that ends it. */
-export function onLink(listener: (url: string) => void): () => void {
-  const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
+/** `expo-sharing` announces an incoming share with a link of its own, which names no screen. */
+const isShareLink = (url: string): boolean => url.endsWith('://expo-sharing');
+
+function onUrl(isWanted: (url: string) => boolean, listener: (url: string) => void): () => void {
+  const subscription = Linking.addEventListener('url', ({ url }) => {
+    if (isWanted(url)) listener(url);
+  });
   return () => subscription.remove();
 }
 
+/** Reports links that reach the running app. Returns the function that unsubscribes. */
+export const onLink = (listener: (url: string) => void): (() => void) =>
+  onUrl((url) => !isShareLink(url), listener);
+
+/** Android only, for `incomingShare.ts`. */
+export const onShareLink = (listener: () => void): (() => void) => onUrl(isShareLink, () => listener());
+
 /** The link that launched the app. */
-export const getLaunchLink = async (): Promise<string | null> => (await Linking.getInitialURL()) ?? null;
+export async function getLaunchLink(): Promise<string | null> {
+  const url = await Linking.getInitialURL();
+  return url && !isShareLink(url) ? url : null;
+}
 
 export const openUrl = async (url: string): Promise<void> => {
   await Linking.openURL(url);

@@ -1,37 +1,37 @@
 import { exposeControls } from './controls';
 import { getUniqueId } from './deviceIdentity';
-import type { PushChannel, ShownNotification } from './push';
+import { getLocalOrigin } from './loopback';
+import type { PushMessage } from './notificationTypes';
 
-export type { PushChannel, ShownNotification };
+const RENEWALS_KEY = 'orva.pushTokenRenewals';
+const RECONNECT_MS = 2000;
 
 const listeners = new Set<(token: string) => void>();
-const channels = new Map<string, PushChannel>();
-const shown: ShownNotification[] = [];
-let renewals = 0;
+const countRenewals = (): number => Number(localStorage.getItem(RENEWALS_KEY));
+
+export const getPushToken = async (): Promise<string> => `browser-${await getUniqueId()}-${countRenewals()}`;
+
+export const onPushToken = (listener: (token: string) => void): void => void listeners.add(listener);
 
 exposeControls('push', {
-  channels,
-  shown: () => shown,
+  getToken: getPushToken,
   /** As the messaging service does now and then: the old token reaches nobody any more. */
   renewToken: async () => {
-    renewals += 1;
+    localStorage.setItem(RENEWALS_KEY, String(countRenewals() + 1));
     const token = await getPushToken();
     listeners.forEach((listener) => listener(token));
   },
 });
 
-export const getPushToken = async (): Promise<string> => `browser-${await getUniqueId()}-${renewals}`;
-
-export const onPushToken = (listener: (token: string) => void): void => void listeners.add(listener);
-
-export const createPushChannel = async (channel: PushChannel): Promise<void> => {
-  channels.set(channel.id, channel);
-};
-
-export const deletePushChannel = async (id: string): Promise<void> => {
-  channels.delete(id);
-};
-
-export const presentNotification = async (notification: ShownNotification): Promise<void> => {
-  shown.push(notification);
-};
+/** Browser only: stays connected to the local service, which plays the messaging service too. */
+export async function receivePushes(onMessage: (message: PushMessage) => void): Promise<void> {
+  let socket: WebSocket | undefined;
+  const connect = async () => {
+    const token = encodeURIComponent(await getPushToken());
+    socket = new WebSocket(`${getLocalOrigin().replace(/^http/, 'ws')}/push?token=${token}`);
+    socket.onmessage = ({ data }) => onMessage(JSON.parse(data));
+    socket.onclose = () => setTimeout(connect, RECONNECT_MS);
+  };
+  onPushToken(() => socket?.close());
+  await connect();
+}

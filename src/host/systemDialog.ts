@@ -5,6 +5,24 @@ export const CARD =
 export const CHOICE =
   'display:block;width:100%;margin-top:12px;padding:12px;border:0;border-radius:20px;background:#d7e3ff;font:inherit;cursor:pointer';
 
+export function appendElement(parent: Element, tag: string, style: string, text = ''): HTMLElement {
+  const element = parent.appendChild(document.createElement(tag));
+  element.style.cssText = style;
+  element.textContent = text;
+  return element;
+}
+
+export function appendButton(
+  parent: Element,
+  text: string,
+  onPress: () => void,
+  style = CHOICE,
+): HTMLElement {
+  const button = appendElement(parent, 'button', style, text);
+  button.onclick = onPress;
+  return button;
+}
+
 /** An empty dialog over everything. While it is open, the keyboard reaches nothing else. */
 export function makeDialog(label: string): HTMLDialogElement {
   const dialog = document.createElement('dialog');
@@ -25,18 +43,13 @@ export function askInSystemDialog<Answer extends string>(
     dialog.onkeydown = (event) => {
       if (event.key === 'Escape') event.preventDefault();
     };
-    const card = dialog.appendChild(document.createElement('div'));
-    card.style.cssText = CARD;
-    card.append(question);
+    const card = appendElement(dialog, 'div', CARD, question);
     for (const answer of Object.keys(choices) as Answer[]) {
-      const button = card.appendChild(document.createElement('button'));
-      button.style.cssText = CHOICE;
-      button.textContent = choices[answer];
-      button.onclick = () => {
+      appendButton(card, choices[answer], () => {
         dialog.close();
         dialog.remove();
         resolve(answer);
-      };
+      });
     }
     document.body.append(dialog);
     dialog.showModal();

@@ -1,5 +1,6 @@
 import { requestNotificationPermission } from '../device/devicePermissionHelpers';
-import { createPushChannel, deletePushChannel, getPushToken, onPushToken } from '../host/push';
+import { createChannel, deleteChannel } from '../host/notifications';
+import { getPushToken, onPushToken } from '../host/push';
 import { dispatch } from '../state/access';
 import { logError } from '../utils/logError';
 import { DeviceActions } from './DeviceActions';
@@ -9,6 +10,7 @@ export const CHANNEL = {
   id: 'orva_notification_channel',
   name: 'Orva Mobile Notifications',
   description: 'Orva Mobile Notifications',
+  sound: 'complete.mp3',
 };
 
 const keepToken = (fcmToken: string): void => {
@@ -33,10 +35,10 @@ async function init(): Promise<void> {
   keepToken(await getFcmToken());
   if (!isFollowingToken) onPushToken(keepToken);
   isFollowingToken = true;
-  deletePushChannel(FORMER_CHANNEL).catch((error) =>
+  deleteChannel(FORMER_CHANNEL).catch((error) =>
     logError('Unable to remove custom notification channel', error),
   );
-  await createPushChannel(CHANNEL);
+  await createChannel(CHANNEL);
 }
 
 export const NotificationService = { getFcmToken, init };

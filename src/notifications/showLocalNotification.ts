@@ -1,4 +1,4 @@
-import { presentNotification } from '../host/push';
+import { displayNotification } from '../host/notifications';
 import { logError } from '../utils/logError';
 import { CHANNEL } from './NotificationService';
 
@@ -10,7 +10,7 @@ interface LocalNotification {
 }
 
 export function showLocalNotification({ title = '', body = '', url = '' }: LocalNotification): void {
-  presentNotification({ channelId: CHANNEL.id, title, body, data: { type: 'localNotification', url } }).catch(
+  displayNotification({ channelId: CHANNEL.id, title, body, data: { type: 'localNotification', url } }).catch(
     (error) => logError('Unable to show a notification', error),
   );
 }

@@ -26,20 +26,4 @@ export const contactDetailOperations = {
       })),
     };
   },
-
-  // Tags are the one kind of activity that the service keeps so far.
-  activityFeedSummary: (
-    { contactId }: { contactId?: number | null },
-    { account }: Context,
-  ): Schema['ActivityFeedSummary'] => {
-    const names = account().tags.flatMap(({ name, contactIds }) =>
-      contactId && contactIds?.includes(contactId) ? [name] : [],
-    );
-    return {
-      activities:
-        names.length > 0
-          ? [{ type: 'TAGS', body: names.join(', '), completed: names.length, priority: 1 }]
-          : [],
-    };
-  },
 };

@@ -71,5 +71,9 @@ const operations = {
 
 export const tagsModule: ServiceModule = {
   operations,
+  activity: ({ id }, { account }) => {
+    const names = account().tags.flatMap(({ name, contactIds }) => (contactIds?.includes(id) ? [name] : []));
+    return names.length > 0 ? [{ type: 'TAGS', body: names.join(', '), completed: names.length }] : [];
+  },
   seed: (account, { random }) => ({ tags: makeTags(random, account.contacts.keys()) }),
 };

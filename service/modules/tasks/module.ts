@@ -62,8 +62,27 @@ const operations = {
   },
 };
 
+/** The card shows the open task that is due first. */
+function summarize({ id }: Schema['Contact'], { account }: Context): Schema['Activity'][] {
+  const tasks = [...account().tasks.values()].filter(({ contact }) => contact?.id === id);
+  const dueTime = ({ dueDate }: Task) => (dueDate ? Date.parse(dueDate) : Number.MAX_SAFE_INTEGER);
+  const open = tasks.filter(({ completed }) => !completed).sort((a, b) => dueTime(a) - dueTime(b));
+  if (tasks.length === 0) return [];
+  return [
+    {
+      type: 'TASKS',
+      body: open[0]?.title,
+      metadata: open[0]?.dueDate ? 'Due' : null,
+      referenceTime: open[0]?.dueDate,
+      upcoming: open.length,
+      completed: tasks.length - open.length,
+    },
+  ];
+}
+
 export const tasksModule: ServiceModule = {
   operations,
+  activity: summarize,
   seed: ({ contacts }, { now }) => ({ tasks: makeTasks([...contacts.values()], now) }),
   outside: {
     'A task is added on the web': {
