@@ -9,7 +9,7 @@ import { logError } from '../utils/logError';
 import { Mutex } from '../utils/Mutex';
 import { PhoneAccountActions } from './PhoneAccountActions';
 
-const ENTRY_NAME = 'Orva Phone Call';
+export const ENTRY_NAME = 'Orva Phone Call';
 
 const lineEntry = (number: string): DeviceContact => ({
   givenName: ENTRY_NAME,

@@ -47,3 +47,12 @@ export const FailedListPicture = () => (
     </G>
   </Svg>
 );
+
+/** Stands for the phone's own address book. */
+export const AddressBookPicture = ({ size }: { size: number }) => (
+  <Svg height={size} viewBox="0 0 40 40" width={size}>
+    <Rect fill={colors.colorBlueMuted} height={40} rx={9} width={40} />
+    <Circle cx={20} cy={15} fill={colors.colorWhite} r={6} />
+    <Path d="M9 31 a11 9 0 0 1 22 0 z" fill={colors.colorWhite} />
+  </Svg>
+);
