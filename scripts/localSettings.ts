@@ -6,4 +6,5 @@ export const LOCAL_SETTINGS = {
   EXPO_PUBLIC_SESSION_RECORDING_URL: '/1/batch/session-recording',
   EXPO_PUBLIC_EVENT_TRACING_URL: '/1/batch',
   EXPO_PUBLIC_PLACES_URL: '/maps/api/place',
+  EXPO_PUBLIC_STORE_HOST: 'store.example.com',
 };
