@@ -115,6 +115,8 @@ test('the launcher, the three link schemes and shared text open the app, and not
   assert.deepEqual(describeIntentFilters(release.manifest).sort(), [
     'MAIN LAUNCHER',
     'SEND DEFAULT text/plain',
+    // The sharing plugin always adds this filter. Without a content type no share matches it.
+    'SEND_MULTIPLE DEFAULT',
     'VIEW DEFAULT BROWSABLE orva vantorel intercom.orva',
   ]);
 });
