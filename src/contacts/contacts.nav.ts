@@ -10,6 +10,9 @@ import {
   textButton,
   type HeaderParams,
 } from '../navigation/screenEntry.component';
+import AddContactDoneScreen from './edit/AddContactDone.screen';
+import { EditContactDetailsContainer } from './edit/EditContactDetails.container';
+import ImportContactsContainer from './import/ImportContacts.container';
 
 interface Params extends HeaderParams {
   count?: number;
@@ -19,7 +22,7 @@ interface Params extends HeaderParams {
 
 export const AddContactDoneModal = modalEntry(
   RouteNames.ADD_CONTACT_DONE,
-  () => PlaceholderScreen,
+  () => AddContactDoneScreen,
   () => ({
     noSwipe: true,
     right: textButton(translate('done'), { backType: 'dismissModal' }),
@@ -28,7 +31,7 @@ export const AddContactDoneModal = modalEntry(
 
 export const ImportContactsModal = modalEntry<Params>(
   Modals.IMPORT_CONTACTS,
-  () => PlaceholderScreen,
+  () => ImportContactsContainer,
   (params) => {
     const { count = 0, isFTU } = params;
     const label = translate('importContacts.import') + (count > 0 ? ` ${count}` : '');
@@ -42,7 +45,7 @@ export const ImportContactsModal = modalEntry<Params>(
 
 export const EditContactDetailsModal = modalEntry<Params>(
   Modals.EDIT_CONTACT_DETAILS,
-  () => PlaceholderScreen,
+  () => EditContactDetailsContainer,
   (params) => ({
     title: params.title,
     left: cancelButton({ onPress: params.leftAction }),

@@ -20,6 +20,21 @@ export const customFields: Schema['CustomField'][] = [
   { id: 2, customFieldId: 302, name: 'Allergies', type: 'MultiSelect', values: 'Nuts,Gluten,Dairy,Eggs' },
   { id: 3, customFieldId: 303, name: 'Credit limit', type: 'Currency' },
   { id: 4, customFieldId: 304, name: 'Collects on', type: 'DayOfWeek' },
+  { id: 5, customFieldId: 305, name: 'Wedding day', type: 'Date' },
+  { id: 6, customFieldId: 306, name: 'Invoices to', type: 'Email' },
+  { id: 7, customFieldId: 307, name: 'Busiest month', type: 'Month' },
+  { id: 8, customFieldId: 308, name: 'Flour a week (kg)', type: 'NumberDecimal' },
+  { id: 9, customFieldId: 309, name: 'Guests', type: 'Number' },
+  { id: 10, customFieldId: 310, name: 'Discount', type: 'Percent' },
+  { id: 11, customFieldId: 311, name: 'Delivery phone', type: 'Phone' },
+  { id: 12, customFieldId: 312, name: 'Pays by', type: 'Radio', values: 'Card,Cash,Invoice' },
+  { id: 13, customFieldId: 313, name: 'Usual loaf', type: 'Select', values: 'Sourdough,Rye,Seeded' },
+  { id: 14, customFieldId: 314, name: 'Ships to', type: 'State' },
+  { id: 15, customFieldId: 315, name: 'Delivery notes', type: 'TextArea' },
+  { id: 16, customFieldId: 316, name: 'Baked by', type: 'User' },
+  { id: 17, customFieldId: 317, name: 'Menu page', type: 'Website' },
+  { id: 18, customFieldId: 318, name: 'Customer since', type: 'Year' },
+  { id: 19, customFieldId: 319, name: 'Newsletter', type: 'YesNo' },
 ];
 
 function phoneNumbers(random: Random, areaCode: string): Schema['PhoneNumber'][] {

@@ -12,7 +12,10 @@ import type { ListedContact } from './contactsListQuery';
 /** A contact as the selection keeps it. */
 export type SelectedContact = Pick<ListedContact, 'id' | 'contactId'>;
 
-function confirmDelete(what: 'deleteContact' | 'deleteContacts', onConfirm: () => void): void {
+export const showNoDeletePermission = (): void =>
+  showAlert(translate('errors.noPermissions'), translate('deletePermissions'), [{ text: translate('ok') }]);
+
+export function confirmDelete(what: 'deleteContact' | 'deleteContacts', onConfirm: () => void): void {
   void confirm({ title: translate(what), message: translate(`${what}Dialog`) }).then(
     (isConfirmed) => isConfirmed && onConfirm(),
   );
@@ -29,10 +32,7 @@ export function deleteContact(id: string): void {
 }
 
 export function deleteSelected(contacts: SelectedContact[], canDelete: boolean, onDone: () => void): void {
-  if (!canDelete) {
-    showAlert(translate('errors.noPermissions'), translate('deletePermissions'), [{ text: translate('ok') }]);
-    return;
-  }
+  if (!canDelete) return showNoDeletePermission();
   confirmDelete('deleteContacts', () => {
     const ids = contacts.map(({ id }) => id);
     remove(ids, { source: AnalyticsEvents.MULTI_EDIT, numberDeleted: ids.length });

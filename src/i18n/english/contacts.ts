@@ -34,6 +34,7 @@ export const contactsTexts = {
     manualTitle: 'Add a contact manually',
     tryItOut: 'Try it out',
   },
+  tooManyPhones: 'A contact can have {{most}} phone numbers. Please remove one.',
   cancelAddContactAlert: {
     leaveAndDiscard: 'Leave and discard?',
     leaveAndDiscardMessage: 'All of the changes you made will be lost.',

@@ -56,3 +56,43 @@ export const AddressBookPicture = ({ size }: { size: number }) => (
     <Path d="M9 31 a11 9 0 0 1 22 0 z" fill={colors.colorWhite} />
   </Svg>
 );
+
+const Badge = ({ path }: { path: string }) => (
+  <G transform="translate(146 140)">
+    <Circle fill={colors.colorGreenOrva} r={24} />
+    <Path
+      d={path}
+      fill="none"
+      stroke={colors.colorWhite}
+      strokeLinecap="round"
+      strokeLinejoin="round"
+      strokeWidth={5}
+    />
+  </G>
+);
+
+const Portrait = ({ badge }: { badge: string }) => (
+  <Svg height={SIZE} viewBox="0 0 200 200" width={SIZE}>
+    <Circle cx={100} cy={100} fill={colors.colorGreenLight} r={92} />
+    <Rect fill={colors.colorWhite} height={116} rx={12} width={92} x={54} y={38} />
+    <Circle cx={100} cy={72} fill={colors.colorYellow} r={16} />
+    <Path d="M74 114 a26 21 0 0 1 52 0 z" fill={colors.colorBlueMuted} />
+    <Rect fill={colors.colorGray40} height={5} rx={2.5} width={44} x={70} y={130} />
+    <Badge path={badge} />
+  </Svg>
+);
+
+export const AddContactPicture = () => <Portrait badge="M0 -11 v22 M-11 0 h22" />;
+
+export const ContactAddedPicture = () => <Portrait badge="M-11 1 l8 8 l14 -17" />;
+
+/** People coming out of a phone. */
+export const ImportContactsPicture = () => (
+  <Svg height={SIZE} viewBox="0 0 200 200" width={SIZE}>
+    <Circle cx={100} cy={100} fill={colors.colorGreenLight} r={92} />
+    <Rect fill={colors.colorGray100} height={144} rx={14} width={80} x={46} y={28} />
+    <Card avatar={colors.colorYellow} width={62} y={50} />
+    <Card avatar={colors.colorBlueMuted} width={50} y={92} />
+    <Badge path="M0 -11 v22 M-9 2 l9 9 l9 -9" />
+  </Svg>
+);

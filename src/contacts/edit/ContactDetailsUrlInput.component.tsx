@@ -1,0 +1,31 @@
+import { formatUrl } from '../../device/webAddresses';
+import { FieldTypes } from '../../formatting/FieldTypes';
+import { useFieldError } from './EditContactDetailsContext';
+import { getFieldError } from './fieldChecks';
+import { ContactDetailsTextInput, type FieldProps } from './formParts';
+
+/** A web address, completed with its scheme when the field is left. */
+export function ContactDetailsUrlInput({ handleOnUpdate, ...props }: FieldProps & { trackId?: string }) {
+  const address = formatUrl(props.value?.trim());
+  const error = getFieldError({ type: FieldTypes.URL, value: address });
+  const { shownError, onEdit, onBlur } = useFieldError({ error, isEmpty: !address, isCheckedAtOnce: true });
+
+  return (
+    <ContactDetailsTextInput
+      {...props}
+      autoCapitalize="none"
+      autoCorrect={false}
+      error={shownError}
+      handleOnUpdate={(text) => {
+        onEdit();
+        handleOnUpdate(text);
+      }}
+      keyboardType="url"
+      onBlur={() => {
+        onBlur();
+        if (!error) handleOnUpdate(address);
+      }}
+      trim={false}
+    />
+  );
+}
