@@ -112,7 +112,7 @@ export default tseslint.config(
     },
   },
   {
-    files: ['scripts/**', 'service/**', 'e2e/**', 'bench/**', '*.js'],
+    files: ['scripts/**', 'service/**', 'e2e/**', 'phone/**', 'bench/**', '*.js'],
     rules: { 'no-console': 'off', '@typescript-eslint/no-require-imports': 'off' },
   },
   { files: ['**/*.js'], rules: { '@typescript-eslint/no-require-imports': 'off' } },

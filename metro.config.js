@@ -11,7 +11,11 @@ config.transformer.getTransformOptions = async () => ({
 });
 
 // Bundles beside the app's: the same build with another entry.
-const ENTRIES = { gallery: './gallery/index.tsx', empty: './bench/emptyPage.tsx' };
+const ENTRIES = {
+  gallery: './gallery/index.tsx',
+  empty: './bench/emptyPage.tsx',
+  phone: './phone/probes/index.ts',
+};
 const entry = ENTRIES[process.env.ORVA_ENTRY];
 if (entry) {
   config.resolver.resolveRequest = (context, name, platform) =>

@@ -2,12 +2,12 @@ import { spawnSync } from 'node:child_process';
 import { existsSync, mkdirSync, readdirSync, rmSync, statSync, writeFileSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { LOCAL_SETTINGS } from './localSettings.ts';
+import { LOCAL_ANDROID_SETTINGS, LOCAL_SETTINGS } from './localSettings.ts';
 
 export const ROOT = fileURLToPath(new URL('..', import.meta.url));
 
 /** Two people who test at once on one machine each name a folder of their own. */
-const DIST = process.env.ORVA_DIST ?? join(ROOT, 'dist');
+export const DIST = process.env.ORVA_DIST ?? join(ROOT, 'dist');
 
 const SOURCES = [
   'src',
@@ -21,15 +21,27 @@ const SOURCES = [
   'package-lock.json',
 ];
 
-export type Target = 'empty' | 'gallery' | 'web';
+export type Target = 'android' | 'empty' | 'gallery' | 'web';
 
-const ENTRIES: Record<Target, { sources: string[]; env: Record<string, string> }> = {
-  web: { sources: SOURCES, env: {} },
+type Build = { sources: string[]; flags: string[]; settings: Record<string, string>; entry?: string };
+
+const BROWSER = { flags: ['--platform', 'web'], settings: LOCAL_SETTINGS };
+
+const BUILDS: Record<Target, Build> = {
+  web: { ...BROWSER, sources: SOURCES },
   empty: {
+    ...BROWSER,
     sources: ['bench/emptyPage.tsx', 'metro.config.js', 'package-lock.json'],
-    env: { ORVA_ENTRY: 'empty' },
+    entry: 'empty',
   },
-  gallery: { sources: [...SOURCES, 'gallery'], env: { ORVA_ENTRY: 'gallery' } },
+  gallery: { ...BROWSER, sources: [...SOURCES, 'gallery'], entry: 'gallery' },
+  // Without bytecode, so that Node can run it.
+  android: {
+    flags: ['--platform', 'android', '--no-bytecode', '--source-maps'],
+    settings: LOCAL_ANDROID_SETTINGS,
+    sources: [...SOURCES, 'phone/probes'],
+    entry: 'phone',
+  },
 };
 
 function newest(path: string): number {
@@ -39,34 +51,38 @@ function newest(path: string): number {
   return readdirSync(path).reduce((latest, name) => Math.max(latest, newest(join(path, name))), stat.mtimeMs);
 }
 
-/** What the bundle was made from: the newest source and the settings that are written into it. */
-function fingerprint(target: Target): string {
-  const settings = Object.entries({ ...LOCAL_SETTINGS, ...process.env }).filter(([name]) =>
-    name.startsWith('EXPO_PUBLIC_'),
-  );
-  return JSON.stringify([
-    Math.max(...ENTRIES[target].sources.map((path) => newest(join(ROOT, path)))),
-    settings.sort(),
-  ]);
-}
-
-/** Builds the browser bundle, unless the one in dist is made from the present sources. */
-export function buildBundle(target: Target): string {
-  const folder = join(DIST, target);
-  const stamp = join(DIST, `${target}.stamp`);
-  const wanted = fingerprint(target);
-  if (existsSync(join(folder, 'index.html')) && existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted)
-    return folder;
-  console.log(`Building the browser bundle "${target}" (about a minute the first time)`);
+/** Calls `make` with the folder `dist/<name>`, unless it was made from the same sources and settings. */
+export function makeWhenStale(
+  name: string,
+  { sources, settings }: { sources: string[]; settings?: unknown },
+  make: (folder: string) => void,
+): string {
+  const folder = join(DIST, name);
+  const stamp = `${folder}.stamp`;
+  const wanted = JSON.stringify([Math.max(...sources.map((path) => newest(join(ROOT, path)))), settings]);
+  if (existsSync(folder) && existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return folder;
   rmSync(stamp, { force: true });
-  mkdirSync(DIST, { recursive: true });
-  const run = spawnSync('expo', ['export', '--platform', 'web', '--output-dir', folder], {
-    cwd: ROOT,
-    stdio: ['ignore', 'pipe', 'pipe'],
-    encoding: 'utf8',
-    env: { ...LOCAL_SETTINGS, ...process.env, ...ENTRIES[target].env, EXPO_NO_TELEMETRY: '1', CI: '1' },
-  });
-  if (run.status !== 0) throw new Error(`The build failed:\n${run.stdout}\n${run.stderr}`);
+  mkdirSync(folder, { recursive: true });
+  make(folder);
   writeFileSync(stamp, wanted);
   return folder;
+}
+
+/** Builds a bundle for the local service, unless the one in dist is up to date. Returns its folder. */
+export function buildBundle(target: Target): string {
+  const { sources, flags, settings, entry } = BUILDS[target];
+  const env = { ...settings, ...process.env };
+  const inlined = Object.entries(env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+  // `dist/android` is where `npm run bundle:android` puts the bundle for a phone.
+  const name = target === 'android' ? 'android-check' : target;
+  return makeWhenStale(name, { sources, settings: inlined.sort() }, (folder) => {
+    console.log(`Building the bundle "${target}" (about a minute the first time)`);
+    const run = spawnSync('expo', ['export', ...flags, '--output-dir', folder], {
+      cwd: ROOT,
+      stdio: ['ignore', 'pipe', 'pipe'],
+      encoding: 'utf8',
+      env: { ...env, ORVA_ENTRY: entry, EXPO_NO_TELEMETRY: '1', CI: '1' },
+    });
+    if (run.status !== 0) throw new Error(`The build failed:\n${run.stdout}\n${run.stderr}`);
+  });
 }

@@ -8,3 +8,11 @@ export const LOCAL_SETTINGS = {
   EXPO_PUBLIC_PLACES_URL: '/maps/api/place',
   EXPO_PUBLIC_STORE_HOST: 'store.example.com',
 };
+
+/** Where an Android build for the `local` environment looks for the service. */
+export const LOCAL_ORIGIN = 'http://localhost:3000';
+
+/** The same settings for Android, which has no origin to resolve a path against. */
+export const LOCAL_ANDROID_SETTINGS = Object.fromEntries(
+  Object.entries(LOCAL_SETTINGS).map(([name, value]) => [name, value.replace(/^\//, `${LOCAL_ORIGIN}/`)]),
+);

@@ -150,7 +150,7 @@ const operations = {
 /** With several numbers in `from`, the first one writes to that group. */
 function receive({ account }: Context, from: string, data: Element['data']): void {
   const numbers = from.split(',').map(toDigits);
-  addElement(account(), numbers.toSorted().join(','), { phoneNumber: numbers[0], data });
+  addElement(account(), [...numbers].sort().join(','), { phoneNumber: numbers[0], data });
 }
 
 const outside: Record<string, OutsideEvent> = {

@@ -108,7 +108,7 @@ export function makeConversations(account: AccountData, now: Date): Map<string, 
   for (const { numbers, name = '', readAgo = 0, lines } of [support, ...samples]) {
     // A very small account has too few contacts for all samples.
     if (numbers.includes(undefined)) continue;
-    const id = numbers.toSorted().join(',');
+    const id = [...numbers].sort().join(',');
     for (const [ago, from, text, { starred = false, ...data } = {}] of lines) {
       const type = typeOf(data.callType);
       const outgoing = from === SHOP;

@@ -1,0 +1,37 @@
+import type { Android } from '../runtime/Android.ts';
+
+/** The app's state, the back key and links. */
+export function installLifecycle(android: Android) {
+  const { modules, timers, views } = android;
+  let state = 'active';
+  let launchLink: string | null = null;
+
+  modules.turbo('AppState', {
+    getConstants: () => ({ initialAppState: state }),
+    getCurrentAppState: (done: (current: object) => void) => done({ app_state: state }),
+  });
+  modules.turbo('IntentAndroid', { getInitialURL: () => launchLink, canOpenURL: () => true });
+
+  return {
+    get isInBackground() {
+      return state === 'background';
+    },
+    /** Before the start, 'background' gives a process without a screen, as a push does. */
+    setState(next: 'active' | 'background') {
+      state = next;
+      timers.setPaused(next === 'background');
+      if (android.hasStarted) android.emit('appStateDidChange', { app_state: next });
+    },
+    /** A native modal takes the key for itself. */
+    pressBack() {
+      const modal = views.shown().findLast(({ name }) => name.endsWith('ModalHostView'));
+      if (modal) views.send(modal, 'topRequestClose');
+      else android.emit('hardwareBackPress');
+    },
+    /** Before the start. */
+    launchWithLink(url: string) {
+      launchLink = url;
+    },
+    openLink: (url: string) => android.emit('url', { url }),
+  };
+}
