@@ -40,6 +40,7 @@ export function formatVCard(user: CardUser, businessNumber?: string | null): str
     'END:VCARD',
   ]
     .filter(Boolean)
+    .map((line) => String(line).replace(/\r\n|[\r\n]/g, ' '))
     .join('\n');
 }
 

@@ -1,0 +1,47 @@
+import type { Contact } from '../../database/models/Contact';
+import { dispatch, getState } from '../../state/access';
+import { getMessageInput, updateMessageInput } from '../conversationScreensReducer';
+import { getTimelineIdFromParticipants } from '../participants';
+import type { MessageInput, TimelineId, TimelineParticipant } from '../timelineTypes';
+
+type Change = Partial<MessageInput>;
+
+/** Changes the draft as it is now, so that a late result never brings back an older one. */
+export function changeDraft(
+  key: TimelineId | undefined,
+  change: Change | ((draft: MessageInput) => Change),
+): void {
+  const draft = getMessageInput(getState(), key);
+  dispatch(updateMessageInput(key, { ...draft, ...(typeof change === 'function' ? change(draft) : change) }));
+}
+
+export const hasAttachment = (draft?: Change): boolean => Boolean(draft?.file || draft?.mediaPreview);
+
+interface Address {
+  /** The conversation that the draft belongs to; none for a new message. */
+  timelineId?: TimelineId;
+  participants: readonly TimelineParticipant[];
+  contact?: Pick<Contact, 'contactId' | 'givenName' | 'familyName'> | null;
+}
+
+/** New messages share one draft, so nothing of an earlier address may survive in it. */
+export const addressDraft = (
+  { body, file, mediaPreview }: Change,
+  { timelineId, participants, contact }: Address,
+): MessageInput => ({
+  body,
+  file,
+  mediaPreview,
+  phoneNumber: timelineId ?? getTimelineIdFromParticipants(participants),
+  participants: participants.map(({ contactId, firstName, lastName, phoneNumber }) => ({
+    contactId: Number(contactId) || 0,
+    firstName: firstName ?? undefined,
+    lastName: lastName ?? undefined,
+    phoneNumber,
+  })),
+  ...(contact && {
+    contactId: contact.contactId ?? undefined,
+    firstName: contact.givenName ?? undefined,
+    lastName: contact.familyName ?? undefined,
+  }),
+});
