@@ -18,7 +18,7 @@ export function stringMatchesContactName(contact: Searched, query?: unknown): bo
 export function stringMatchesContactNumber({ phoneNumbers }: Searched, query?: unknown): boolean {
   if (/[a-z]/i.test(String(query ?? ''))) return false;
   const digits = stripNonNumeric(query);
-  return (phoneNumbers ?? []).some(({ number }) => stripNonNumeric(number).includes(digits));
+  return digits !== '' && (phoneNumbers ?? []).some(({ number }) => stripNonNumeric(number).includes(digits));
 }
 
 export function stringMatchesContactEmail(contact?: Searched | null, query?: unknown): boolean {

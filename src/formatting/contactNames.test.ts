@@ -66,6 +66,7 @@ test.each([
   ['office@', true],
   ['cafe', true],
   ['tea', false],
+  ['é?', false],
 ])('the search for "%s" finds Mary Ann Lee: %p', (query, expected) => {
   expect(stringMatchesContact(mary, query)).toBe(expected);
 });

@@ -34,7 +34,7 @@ export interface ContactsListProps extends ListState, Pick<ContactRowActions, 'o
   isImprovedDialerEnabled: boolean;
   hasViewedAllTips: boolean;
   onRefresh: () => void;
-  onImport: (contact: ListedDeviceContact) => void;
+  onImport: (contact: ListedDeviceContact) => Promise<boolean>;
   onRemoveFilter: (type: FilterByContactType) => void;
   onClearFilters: () => void;
 }

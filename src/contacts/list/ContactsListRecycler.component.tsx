@@ -39,7 +39,7 @@ interface Props extends Pick<ContactRowActions, 'onAssignType' | 'onDelete'> {
   isEditMode: boolean;
   isRefreshing: boolean;
   onRefresh: () => void;
-  onImport: (contact: ListedDeviceContact) => void;
+  onImport: (contact: ListedDeviceContact) => Promise<boolean>;
   DeviceContactItem: ComponentType<{ contact: ListedDeviceContact; onSelect: Props['onImport'] }>;
   header?: ReactElement;
   footer?: ReactElement;

@@ -18,7 +18,8 @@ const TRACK_ID = 'native-contact-import';
 
 interface Props {
   contact: ListedDeviceContact;
-  onSelect: (contact: ListedDeviceContact) => void;
+  /** Resolves to false if the import failed. */
+  onSelect: (contact: ListedDeviceContact) => Promise<boolean>;
 }
 
 /** A contact of the phone's address book; a press makes it one of the account. */
@@ -29,7 +30,7 @@ function PlainListItem({ contact, onSelect }: Props) {
     <ListItem
       description={subtitle}
       leading={<LeadingAvatar contact={contact} />}
-      onPress={() => onSelect(contact)}
+      onPress={() => void onSelect(contact)}
       title={title}
       trackId={TRACK_ID}
       trailing={
@@ -41,28 +42,28 @@ function PlainListItem({ contact, onSelect }: Props) {
   );
 }
 
-/** The same with an answer to the press: the mark of the address book gives way to the contact's own picture. */
+/** The same with feedback: the label confirms the press, then fades out as the picture fades in. */
 function AnsweringListItem({ contact, onSelect }: Props) {
   const { title, subtitle } = describeContact(contact);
   const [isAdded, setIsAdded] = useState(false);
   const add = () => {
     if (isAdded) return;
     setIsAdded(true);
-    setTimeout(() => onSelect(contact), NOTICE_MS);
+    setTimeout(() => void onSelect(contact).then(setIsAdded), NOTICE_MS);
   };
   return (
     <>
       <ListItem
         description={subtitle}
         leading={
-          <>
+          <Animated.View style={[FADE, { opacity: isAdded ? 1 : 0 }]}>
             <LeadingAvatar contact={contact} />
-            <Animated.View style={[styles.mark, FADE, { opacity: isAdded ? 0 : 1 }]}>
+            <View style={styles.mark}>
               <View style={styles.markDisc}>
                 <Icon color={colors.colorWhite} name="contact_card" size={24} />
               </View>
-            </Animated.View>
-          </>
+            </View>
+          </Animated.View>
         }
         onPress={add}
         title={title}

@@ -40,10 +40,16 @@ export type ListedDeviceContact = Pick<
   'id' | 'givenName' | 'middleName' | 'familyName' | 'cache_emailAddress' | 'cache_phoneNumber'
 >;
 
+export type ContactName = Omit<ListedDeviceContact, 'cache_phoneNumber'>;
+
+const IS_LISTED = `"_status" is not 'deleted' and "offlineSyncStatus" is not '${SyncStatus.DELETED}'`;
 // A contact whose list became empty keeps the last address and number in its row.
 const EMAIL = `case when "emailAddressCount" is not 0 then "cache_emailAddress" end`;
 const PHONE = `case when "phoneNumberCount" is not 0 then "cache_phoneNumber" end`;
 const TAGS = `json_each(case when json_valid("cache_tags") then "cache_tags" end)`;
+const TAG_MATCHES = ['name', 'description', 'categoryName', 'categoryDescription']
+  .map((field) => `lower("tag"."value" ->> '${field}') glob ?2`)
+  .join(' or ');
 
 const namePart = (column: string) => `coalesce(' ' || nullif(trim("${column}"), ''), '')`;
 const FULL_NAME = `trim(${['givenName', 'middleName', 'familyName'].map(namePart).join(' || ')})`;
@@ -92,10 +98,10 @@ export async function readContactKeys(view: ContactsView, limit?: number): Promi
     CONTACT_TABLE_NAME,
     `select json_group_array("section" || "id") as "keys" from (
        select "id", ${SECTION} as "section" from "${CONTACT_TABLE_NAME}"
-       where "_status" is not 'deleted' and "offlineSyncStatus" is not '${SyncStatus.DELETED}'
+       where ${IS_LISTED}
          and (?1 is null or "contactType" in (select "value" from json_each(?1)))
          and (?2 is null or lower(${FULL_NAME}) glob ?2 or lower("cache_companyName") glob ?2 or lower(${EMAIL}) glob ?2
-           or exists (select 1 from ${TAGS} as "tag" where lower("tag"."value" ->> 'name') glob ?2))
+           or exists (select 1 from ${TAGS} as "tag" where ${TAG_MATCHES}))
        order by ${ORDERS[sortByField]} ${end})`,
     [
       contactFilters?.length ? JSON.stringify(contactFilters) : null,
@@ -117,6 +123,14 @@ export const readContacts = (ids: string[]): Promise<ListedContact[]> =>
     [JSON.stringify(ids)],
   );
 
+export const readContactNames = (): Promise<ContactName[]> =>
+  select(
+    CONTACT_TABLE_NAME,
+    `select "id", "givenName", "middleName", "familyName", ${EMAIL} as "cache_emailAddress"
+     from "${CONTACT_TABLE_NAME}" where ${IS_LISTED}`,
+    [],
+  );
+
 /** The phone's contacts that a search finds by name. They have no date: then they come by name, too. */
 export const readDeviceContacts = ({
   contactQuery,
@@ -132,13 +146,3 @@ export const readDeviceContacts = ({
      order by ${ORDERS[sortByField === 'NAME_Z_TO_A' ? sortByField : 'NAME_A_TO_Z']}`,
     [patternOf(contactQuery)],
   );
-
-/** The contact that was just written under a key of ours. */
-export async function findContactByKey(kid: string): Promise<{ id: string } | undefined> {
-  const [contact] = await select<{ id: string }>(
-    CONTACT_TABLE_NAME,
-    `select "id" from "${CONTACT_TABLE_NAME}" where "kid" = ?`,
-    [kid],
-  );
-  return contact;
-}

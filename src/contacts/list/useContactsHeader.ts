@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
 import { useEffect, useLayoutEffect, useState } from 'react';
+import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { translate } from '../../i18n/translate';
 import { searchHeader } from '../../navigation/headers/searchHeader.component';
@@ -38,6 +39,10 @@ export function useContactsHeader(header: Header): boolean {
     [navigation, resetEdit],
   );
   useTimeout(() => setMakeUserError(false), makeUserError ? ERROR_SHOWN_MS : null);
+
+  useEffect(() => {
+    if (isEditMode) Analytics.trackClick(AnalyticsEvents.EDIT_CONTACTS);
+  }, [isEditMode]);
 
   useLayoutEffect(() => {
     const change = (text = '') => {

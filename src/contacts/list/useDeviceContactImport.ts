@@ -1,54 +1,44 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef } from 'react';
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { eventName } from '../../analytics/eventName';
 import { SnackbarUtil } from '../../components/overlays/SnackbarUtil';
-import { watchTable } from '../../database/liveQuery';
 import { findRecord } from '../../database/recordHelpers';
-import { randomUuid } from '../../host/digest';
 import { translate } from '../../i18n/translate';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
-import { dispatch } from '../../state/access';
-import { logError } from '../../utils/logError';
-import { ContactActions } from '../ContactActions';
 import { transformRecordNativeContactToPojo } from '../device/deviceContactTransforms';
-import { findContactByKey, type ListedDeviceContact } from './contactsListQuery';
+import { reportSaveFailure, saveContacts } from '../saveContacts';
+import type { ListedDeviceContact } from './contactsListQuery';
 
 const { ADD_CONTACT, IMPORT_CONTACTS, IMPORT_FROM_SEARCH } = AnalyticsEvents;
 
-/** Makes a contact of the phone one of the account, and opens it as soon as it is stored. */
-export function useDeviceContactImport(): (contact: ListedDeviceContact) => void {
-  // Marks the new contact: its name may be that of others.
-  const [kid, setKid] = useState<string | null>(null);
+async function importDeviceContact(id: string): Promise<void> {
+  const contact = await transformRecordNativeContactToPojo(
+    await findRecord({ id, tableName: 'NativeContacts' }),
+  );
+  const [localId] = await saveContacts([contact]);
+  Analytics.trackClick(eventName(ADD_CONTACT, IMPORT_CONTACTS, IMPORT_FROM_SEARCH, 'list'));
+  SnackbarUtil.showSnackbar(translate('importContacts.snackbarSuccess.one'));
+  NavigationShortcuts.showContactRecord({ contact: { id: localId } });
+}
 
-  useEffect(() => {
-    if (!kid) return;
-    return watchTable(
-      'Contacts',
-      () => findContactByKey(kid),
-      (contact) => {
-        if (!contact) return;
-        setKid(null);
-        SnackbarUtil.showSnackbar(translate('importContacts.snackbarSuccess.one'));
-        NavigationShortcuts.showContactRecord({ contact });
-      },
-    );
-  }, [kid]);
+/** Makes a contact of the phone one of the account and opens it. Resolves to false if it could not be stored. */
+export function useDeviceContactImport(): (contact: ListedDeviceContact) => Promise<boolean> {
+  // The write may end before the second tap of a double tap, so rows stay taken until the list is shown again.
+  const taken = useRef(new Set<string>());
+  useFocusEffect(useCallback(() => taken.current.clear(), []));
 
-  const add = useCallback(async (id: string) => {
+  return useCallback(async ({ id }) => {
+    if (taken.current.has(id)) return true;
+    taken.current.add(id);
     try {
-      const contact = await transformRecordNativeContactToPojo(
-        await findRecord({ id, tableName: 'NativeContacts' }),
-      );
-      const key = randomUuid();
-      setKid(key);
-      dispatch(ContactActions.createOrUpdateContacts([{ ...contact, kid: key }]));
-      Analytics.trackClick(eventName(ADD_CONTACT, IMPORT_CONTACTS, IMPORT_FROM_SEARCH, 'list'));
+      await importDeviceContact(id);
+      return true;
     } catch (error) {
-      logError('A contact of the phone could not be imported', error);
+      taken.current.delete(id);
+      reportSaveFailure(error);
+      return false;
     }
   }, []);
-
-  // A second press while the first is on its way would import the contact twice.
-  return useCallback(({ id }: ListedDeviceContact) => void (kid ?? add(id)), [add, kid]);
 }
