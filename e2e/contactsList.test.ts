@@ -149,7 +149,7 @@ describe('the contacts list', () => {
     await page.getByRole('dialog').getByText('Other').click();
     await row('Ben Moss').getByText('Other').waitFor();
     await row('Ada Berg').getByText('Other').waitFor();
-    await page.getByTestId('Fab').waitFor();
+    await page.getByTestId('testid-contacts-screen').getByTestId('Fab').waitFor();
   });
 
   test('draws a contact anew when the service has changed it', async () => {
@@ -166,6 +166,7 @@ describe('the contacts list', () => {
 
   test('is there after a start without a connection, and lets go of a contact at once', async () => {
     await page.reload();
+    await page.getByTestId('contacts bottom tab').click();
     await shows(everyone);
     await drive(page, 'network', 'setConnected', false);
     session.service.control.fail({ path: '/graphql', drop: true });
@@ -214,13 +215,14 @@ describe('a list without contacts', () => {
   test('takes over somebody from the phone', async () => {
     await drive(page, 'permissions', 'setAll', 'granted');
     await page.reload();
+    await page.getByTestId('contacts bottom tab').click();
     await press(page, 'Search');
     await field().fill('lindq');
     await page.getByText('See 1 matching phone contact').click();
     await session.shot('contacts-phone');
-    await page.getByText('Add to Orva').click();
+    await page.getByText('Add to Orva').dblclick();
     await page.getByText('Successfully imported contact!').waitFor();
-    await page.getByLabel('Contacts, back').click();
+    await press(page, 'Go back');
     await shows(['Amara Lindqvist']);
   });
 });

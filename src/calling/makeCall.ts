@@ -9,6 +9,7 @@ import { logError } from '../utils/logError';
 export interface OutgoingCall {
   phoneNumber: string;
   contact?: { id: string } | null;
+  callStateConfig?: { dialing?: () => void };
   trackSource?: string;
 }
 

@@ -147,7 +147,7 @@ export function getAddress(details: {
 
 export function getCustomFields(details: {
   customFields?: readonly CustomFieldWithValue[] | null;
-  users?: readonly Users[] | null;
+  users?: readonly Pick<Users, 'userId' | 'givenName' | 'familyName'>[] | null;
 }): ContactDetailRow[] | null {
   const { customFields, users } = details;
   return rowsOf(

@@ -1,12 +1,10 @@
 import { translate } from '../i18n/translate';
-import { PlaceholderScreen } from '../navigation/Placeholder.screen';
 import { Modals, RouteNames } from '../navigation/routes';
 import {
   cancelButton,
   confirmButton,
   modalEntry,
   saveButton,
-  stackEntry,
   textButton,
   type HeaderParams,
 } from '../navigation/screenEntry.component';
@@ -53,6 +51,3 @@ export const EditContactDetailsModal = modalEntry<Params>(
     ...(params.isScreen && { slide: 'fromRight', options: { headerStatusBarHeight: undefined } }),
   }),
 );
-
-export const ContactRecordEntry = stackEntry(RouteNames.CONTACT_RECORD, () => PlaceholderScreen);
-export const ContactDetailsEntry = stackEntry(RouteNames.CONTACT_DETAILS, () => PlaceholderScreen);

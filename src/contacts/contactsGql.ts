@@ -9,7 +9,7 @@ import { selectRows } from '../database/selectRows';
 import { SyncStatus } from '../database/syncStatus';
 import type { Schema } from '../generated/operations.generated';
 import { enqueueForRecord } from '../sync/enqueueForRecord';
-import { sendTagChanges } from '../tags/tagsGql';
+import { updateContactTags } from '../tags/tagsGql';
 import { logError } from '../utils/logError';
 import type { ContactIds } from './activity/ActivitySummaryActions';
 import type { ActivityEntry, CustomFieldEntry } from './contactEntries';
@@ -155,7 +155,7 @@ async function upload(contact: GroomedContact): Promise<Schema['Contact'] | null
   const { added, removed } = edits.tags;
   if (added.length + removed.length > 0) {
     await storeUploaded(contact, saved.id);
-    await sendTagChanges(saved.id, edits.tags);
+    await updateContactTags({ id: saved.id, tags: edits.tags });
   }
   await storeUploaded(contact, saved.id, edits);
   await pendingContactUploads.remove(kid);

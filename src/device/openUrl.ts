@@ -2,6 +2,7 @@ import { APPLICATION_ID } from '../config/applicationId';
 import { showAlert } from '../host/alert';
 import * as host from '../host/linking';
 import { translate } from '../i18n/translate';
+import { isIOS } from './appInfo';
 
 /** Opens an address outside the app. When nothing can, it says so and fails once that has been read. */
 export async function openUrl(url: string): Promise<void> {
@@ -22,6 +23,10 @@ export async function openUrl(url: string): Promise<void> {
 
 /** Android has no browser sheet of its own inside apps: the address leaves the app. */
 export const openUrlInApp = openUrl;
+
+/** Searches the device's map app for a text that is already percent-encoded. A failure shows no alert. */
+export const openMap = (query: string): Promise<void> =>
+  host.openUrl(`${isIOS() ? 'maps' : 'geo'}:0,0?q=${query}`);
 
 const STORE_PAGE = `market://details?id=${APPLICATION_ID}`;
 

@@ -4,7 +4,7 @@
  */
 export const laterSlices = {
   appointments: {},
-  campaigns: {},
+  campaigns: { hasCampaigns: false },
   communicationTemplate: {},
   feedback: {},
   invoices: {},

@@ -1,10 +1,11 @@
 import type { ContactIds } from '../contacts/activity/ActivitySummaryActions';
+import type { TagChanges } from './tagOptions';
 import type { TagEntry } from './tagsMerge';
 
-/** The service's id of a contact, and the contact's complete new list of tags. */
+/** The service's id of a contact, with its complete new list of tags or with changes to the list at the service. */
 export interface ContactTags {
   id?: number | null;
-  tags: TagEntry[];
+  tags: TagEntry[] | TagChanges;
 }
 
 const types = {

@@ -3,7 +3,7 @@ import { requireField } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
 import type { ContactIds } from '../contacts/activity/ActivitySummaryActions';
 import type { ContactTags } from './TagActions';
-import { applyTagChanges, serviceIdOfTag, type TagChanges } from './tagOptions';
+import { applyTagChanges, serviceIdOfTag } from './tagOptions';
 import {
   contactTagListQuery,
   deleteTagsMutation,
@@ -75,17 +75,11 @@ async function sendContactTags(contactId: number, tags: TagEntry[]): Promise<Tag
   return resolved;
 }
 
-/** Applies the changes to the tags that the contact has at the service now, and stores the result. */
-export async function sendTagChanges(contactId: number, changes: TagChanges): Promise<void> {
-  await updateContactTags({
-    id: contactId,
-    tags: applyTagChanges(await requestContactTags(contactId), changes),
-  });
-}
-
+/** Changes are applied to the tags that the contact has at the service now. The result is stored. */
 export async function updateContactTags({ id, tags }: ContactTags, updateFeed?: () => void): Promise<void> {
   if (!id) return;
-  await createTagsForContact({ contactId: id }, await sendContactTags(id, tags));
+  const wanted = Array.isArray(tags) ? tags : applyTagChanges(await requestContactTags(id), tags);
+  await createTagsForContact({ contactId: id }, await sendContactTags(id, wanted));
   updateFeed?.();
 }
 

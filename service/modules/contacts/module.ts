@@ -18,8 +18,8 @@ declare module '../../state.ts' {
 
 export const contactsModule: ServiceModule = {
   operations: { ...contactOperations, ...contactDetailOperations },
-  seed: (_account, { random, size }) => ({
-    contacts: makeContacts(random, size),
+  seed: ({ details }, { random, size }) => ({
+    contacts: makeContacts(random, size, details.accountConfig?.editionName === 'Orva Mobile Edition'),
     companies: [...companies],
     customValues: new Map(),
     writes: new EventEmitter().setMaxListeners(0),

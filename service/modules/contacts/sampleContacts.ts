@@ -1,3 +1,4 @@
+import { settings } from '../../../src/config/settings.ts';
 import type { Schema } from '../../../src/generated/operations.generated.ts';
 import type { Random } from '../../sample/random.ts';
 import { companyNames, familyNames, givenNames, jobTitles, streets, towns } from '../../sample/words.ts';
@@ -97,8 +98,15 @@ function makeContact(random: Random, id: number): Contact {
   };
 }
 
-export function makeContacts(random: Random, count: number): Map<number, Contact> {
+/** Small editions come with a sample contact to try things on; it is the last one. */
+export function makeContacts(random: Random, count: number, hasSample = false): Map<number, Contact> {
   const contacts = new Map<number, Contact>();
   for (let id = FIRST_ID; id < FIRST_ID + count; id += 1) contacts.set(id, makeContact(random, id));
+  const last = contacts.get(FIRST_ID + count - 1);
+  const { givenName, familyName } = settings.sampleContact;
+  if (hasSample && last) {
+    const emailAddresses = [{ email: 'sample@mail.example', field: 'EMAIL1' }];
+    Object.assign(last, { givenName, familyName, emailAddresses });
+  }
   return contacts;
 }

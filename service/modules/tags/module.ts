@@ -73,7 +73,7 @@ export const tagsModule: ServiceModule = {
   operations,
   activity: ({ id }, { account }) => {
     const names = account().tags.flatMap(({ name, contactIds }) => (contactIds?.includes(id) ? [name] : []));
-    return names.length > 0 ? [{ type: 'TAGS', body: names.join(', '), completed: names.length }] : [];
+    return names.length > 0 ? [{ type: 'TAGS', body: names.join(', ') }] : [];
   },
   seed: (account, { random }) => ({ tags: makeTags(random, account.contacts.keys()) }),
 };

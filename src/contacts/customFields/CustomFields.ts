@@ -1,5 +1,4 @@
 import type { CustomField } from '../../database/models/CustomField';
-import { getRawRecord } from '../../database/recordHelpers';
 
 /** The types of the fields that an account defines for its contacts, as the service spells them. */
 export const CustomFields = {
@@ -31,19 +30,19 @@ export const YES_NO_OPTIONS = [
   { label: 'No', value: '0' },
 ];
 
+type Definition = Pick<CustomField, 'id' | 'fid' | 'customFieldId' | 'name' | 'type' | 'values'>;
 type StoredValue = { customField_id: string | null; value: string | null };
 
 /** Every field of the account with the contact's value, which is empty where it has none. */
 export function buildCustomFields(
   contactValues?: readonly StoredValue[] | null,
-  customFields?: readonly CustomField[] | null,
+  customFields?: readonly Definition[] | null,
 ) {
   if (!contactValues || !customFields) return [];
-  return customFields.map((field) => ({
-    ...getRawRecord(field)!,
-    id: field.id,
-    value: contactValues.find(({ customField_id }) => customField_id === field.id)?.value || '',
-  }));
+  return customFields.map(({ id, fid, customFieldId, name, type, values }) => {
+    const value = contactValues.find(({ customField_id }) => customField_id === id)?.value || '';
+    return { id, fid, customFieldId, name, type, values, value };
+  });
 }
 
 export type CustomFieldWithValue = ReturnType<typeof buildCustomFields>[number];

@@ -1,12 +1,12 @@
 import { confirm } from '../../device/confirm';
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
-import { BottomSheetService } from '../../components/overlays/BottomSheetService';
 import { showAlert } from '../../host/alert';
 import { translate } from '../../i18n/translate';
 import { dispatch } from '../../state/access';
 import { ContactActions } from '../ContactActions';
-import { getContactTypes, type FilterByContactType } from '../contactTypeUtils';
+import type { FilterByContactType } from '../contactTypeUtils';
+import { showContactTypeBottomSheet } from '../record/recordBottomSheets';
 import type { ListedContact } from './contactsListQuery';
 
 /** A contact as the selection keeps it. */
@@ -56,12 +56,7 @@ function askForType({ contacts, source, current, onDone }: Assignment): void {
     Analytics.trackEvent(AnalyticsEvents.ASSIGNED_CONTACT_TYPE, meta);
     onDone?.();
   };
-  BottomSheetService.showBottomSheet({
-    headlessSelect: {
-      options: getContactTypes().map((option) => ({ ...option, selected: option.value === current })),
-      onSelect: ({ value }) => assign(value as FilterByContactType),
-    },
-  });
+  showContactTypeBottomSheet({ contactType: current, onSelect: ({ value }) => assign(value) });
 }
 
 export const assignType = (contact: ListedContact): void =>

@@ -12,7 +12,7 @@ import {
   ContactCallsEntry,
   DialerEntry,
 } from '../../calling/calling.nav';
-import { ContactDetailsEntry, ContactRecordEntry } from '../../contacts/contacts.nav';
+import { ContactDetailsEntry, ContactRecordEntry } from '../../contacts/record/contactRecord.nav';
 import { ContactsListEntry } from '../../contacts/list/contactsList.nav';
 import { CommunicationEntry, ContactCommsEntry } from '../../conversations/conversations.nav';
 import { devToolsScreens } from '../../devTools/devTools.nav';

@@ -1,0 +1,54 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useRows } from '../../database/useRows';
+import { getPlatformConfiguration } from '../../flags/platformConfigurations';
+import { spacing } from '../../theme/DesignSystem';
+import { ActivityType } from '../activity/activityTypes';
+import ActivityCard from './ActivityCard.component';
+import ActivityFeedEmptyState from './ActivityFeedEmptyState.component';
+import { DateCreated, FeedPlaceholder } from './activityFeedParts';
+import { showActivitiesByType } from './activityKinds';
+import type { RecordActions } from './recordActions';
+import type { ContactRecord } from './useContactRecord';
+
+const NEEDS_LINE: unknown[] = [ActivityType.CALLS, ActivityType.MESSAGES];
+
+interface Props
+  extends Pick<ContactRecord, 'contact' | 'phoneNumbers'>, Pick<RecordActions, 'sendSms' | 'sendEmail'> {
+  fetchElements: (timelineId: string) => void;
+}
+
+/** One card for each kind of activity that the contact has. */
+export default function ActivityFeed({ contact, phoneNumbers, fetchElements, sendSms, sendEmail }: Props) {
+  const activitySummary = useRows(contact.activitySummary);
+
+  // The conversation is then current by the time the user opens it.
+  const timelineId = activitySummary?.find(({ type }) => type === ActivityType.MESSAGES)?.phoneNumber;
+  useEffect(() => {
+    if (timelineId) fetchElements(timelineId);
+  }, [fetchElements, timelineId]);
+
+  if (!activitySummary) return null;
+  if (activitySummary.length === 0) {
+    if (!contact.activityLoaded) return <FeedPlaceholder />;
+    return <ActivityFeedEmptyState contact={contact} sendEmail={sendEmail} sendSms={sendSms} />;
+  }
+  const shown = activitySummary.filter(
+    ({ type }) => getPlatformConfiguration('obl') || !NEEDS_LINE.includes(type),
+  );
+  return (
+    <View style={styles.feed}>
+      {shown.map((activity) => (
+        <ActivityCard
+          activity={activity}
+          contact={contact}
+          key={activity.type}
+          onPress={() => void showActivitiesByType({ contact, phoneNumbers }, activity)}
+        />
+      ))}
+      <DateCreated dateCreated={contact.dateCreated} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ feed: { paddingTop: spacing.s3 } });

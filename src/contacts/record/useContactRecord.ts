@@ -1,0 +1,53 @@
+import { useCallback, useEffect } from 'react';
+import { TimelineActions } from '../../conversations/TimelineActions';
+import type { Contact } from '../../database/models/Contact';
+import type { EmailAddress } from '../../database/models/EmailAddress';
+import type { PhoneNumber } from '../../database/models/PhoneNumber';
+import { useRecord } from '../../database/useObservable';
+import { useRows } from '../../database/useRows';
+import { dispatch } from '../../state/access';
+import { useAppSelector } from '../../state/hooks';
+import { TagActions } from '../../tags/TagActions';
+import { ActivitySummaryActions } from '../activity/ActivitySummaryActions';
+import { CustomFieldActions } from '../customFields/CustomFieldActions';
+
+/** A contact with the ways to reach it. */
+export interface ContactRecord {
+  contact: Contact;
+  emailAddresses: EmailAddress['_raw'][];
+  phoneNumbers: PhoneNumber['_raw'][];
+}
+
+/** Null until all of it is read, and when there is no such contact. */
+export function useContactRecord(kid?: string): ContactRecord | null {
+  const contact = useRecord('Contacts', kid).value;
+  const emailAddresses = useRows(contact?.emailAddresses);
+  const phoneNumbers = useRows(contact?.phoneNumbers);
+  return contact && emailAddresses && phoneNumbers ? { contact, emailAddresses, phoneNumbers } : null;
+}
+
+/** Requests what the contact list doesn't bring: activity, custom-field values and tags. Returns the reload. */
+export function useRecordRequests({ contact, phoneNumbers }: ContactRecord): () => void {
+  const { id, contactId } = contact;
+  const isOffline = useAppSelector(({ session }) => session.isNetworkConnected === false);
+  const isTimelinesLoaded = useAppSelector(({ timelines }) => Boolean(timelines.timelinesLoaded));
+
+  useEffect(() => {
+    if (!isTimelinesLoaded) dispatch(TimelineActions.fetch());
+  }, [isTimelinesLoaded]);
+
+  const reload = useCallback(() => {
+    if (!contactId) return;
+    dispatch(ActivitySummaryActions.fetch({ id, contactId }, contactId));
+    dispatch(CustomFieldActions.fetch({ id: contactId }));
+    dispatch(TagActions.fetchContact({ id, contactId }));
+  }, [contactId, id]);
+
+  // The responses write the contact's row, so this depends on values and not on the rows themselves.
+  const numbers = phoneNumbers.map(({ number }) => number).join();
+  useEffect(() => {
+    if (!isOffline) reload();
+  }, [isOffline, numbers, reload]);
+
+  return reload;
+}
