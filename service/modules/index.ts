@@ -6,6 +6,7 @@ import { activityModule } from './contacts/activityModule.ts';
 import { contactsModule } from './contacts/module.ts';
 import { conversationsModule } from './conversations/module.ts';
 import { devicesModule } from './devices/module.ts';
+import { moneyModule } from './money/module.ts';
 import { placesModule } from './places/module.ts';
 import { tagsModule } from './tags/module.ts';
 import { tasksModule } from './tasks/module.ts';
@@ -18,6 +19,7 @@ export const modules: ServiceModule[] = [
   businessLineModule,
   contactsModule,
   activityModule(() => modules),
+  moneyModule,
   tagsModule,
   blockedNumbersModule,
   tasksModule,

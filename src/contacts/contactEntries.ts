@@ -1,5 +1,5 @@
 import type { ContactEmails } from '../emails/contactEmails';
-import type { ContactMoney } from '../money/contactMoney';
+import type { ContactMoney } from '../money/moneyMerges';
 import type { TagEntry } from '../tags/tagsMerge';
 
 type Text = string | null;

@@ -7,7 +7,7 @@ import { CONTACT_COMPANY_TABLE_NAME } from '../database/tables/ContactCompany';
 import { CONTACT_CUSTOM_FIELD_TABLE_NAME } from '../database/tables/ContactCustomField';
 import { CONTACT_TAG_TABLE_NAME } from '../database/tables/ContactTag';
 import { contactEmails } from '../emails/contactEmails';
-import { contactMoney } from '../money/contactMoney';
+import { contactMoney } from '../money/moneyMerges';
 import { tagsMerge } from '../tags/tagsMerge';
 import { companiesMerge } from './companies/companiesWriter';
 import { contactChildren } from './contactChildren';

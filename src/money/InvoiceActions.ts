@@ -1,4 +1,6 @@
-export const InvoiceActions = {
+import type { ContactKeys, InvoiceDraft, OnSettled, RemoteInvoice } from './moneyTypes';
+
+const types = {
   FETCH: 'FETCH_INVOICES',
   FETCH_BY_ID: 'FETCH_INVOICE_BY_ID',
   LIST_PENDING: 'LIST_INVOICES_PENDING',
@@ -15,3 +17,21 @@ export const InvoiceActions = {
   DELETE_PENDING: 'DELETE_INVOICE_PENDING',
   DELETE_FAIL: 'DELETE_INVOICE_FAIL',
 } as const;
+
+export const InvoiceActions = {
+  ...types,
+  fetch: (contact: ContactKeys) => ({ type: types.FETCH, contact }),
+  fetchById: (id: number) => ({ type: types.FETCH_BY_ID, id }),
+  update: (
+    invoice: InvoiceDraft,
+    shouldNotSaveUpdatedInvoice = false,
+    onSettled?: OnSettled<RemoteInvoice>,
+  ) => ({ type: types.UPDATE, invoice, shouldNotSaveUpdatedInvoice, onSettled }),
+  resetUpdatedInvoice: () => ({ type: types.RESET_UPDATED }),
+  setInvoiceToSent: (invoiceId: number, contact?: ContactKeys | null) => ({
+    type: types.SET_TO_SENT,
+    invoiceId,
+    contact,
+  }),
+  delete: (invoice: ContactKeys & { invoiceId: number }) => ({ type: types.DELETE, invoice }),
+};

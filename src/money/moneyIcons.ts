@@ -1,4 +1,5 @@
 import { getAppCurrency } from '../formatting/currency';
+import type { MoneyKind } from './moneyTypes';
 
 export const MoneyListItemIcon = {
   DOLLAR: 'dollar',
@@ -11,7 +12,7 @@ export const MoneyListItemIcon = {
 
 const CURRENCY_NAMES = { USD: 'DOLLAR', EUR: 'EURO', GBP: 'POUND' } as const;
 
-export function getMoneyIcon(kind: string) {
+export function getMoneyIcon(kind: MoneyKind) {
   const currency = CURRENCY_NAMES[getAppCurrency()];
   return MoneyListItemIcon[kind === 'invoice' ? currency : (`QUOTE_${currency}` as const)];
 }

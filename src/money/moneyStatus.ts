@@ -1,4 +1,5 @@
 import { translate } from '../i18n/translate';
+import type { MoneyKind } from './moneyTypes';
 
 export const InvoiceStatus = { DRAFT: 'draft', SENT: 'sent', VIEWED: 'viewed', PAID: 'paid' } as const;
 export const QuoteStatus = {
@@ -18,7 +19,7 @@ export const toMoneyStatus = (status: StoredStatus): Status | undefined =>
 
 export const isPaid = (status: StoredStatus): boolean => toMoneyStatus(status) === InvoiceStatus.PAID;
 
-export function getPillStatus(status: StoredStatus, kind: string): 'success' | 'danger' | 'neutral' {
+export function getPillStatus(status: StoredStatus, kind: MoneyKind): 'success' | 'danger' | 'neutral' {
   switch (toMoneyStatus(status)) {
     case MoneyStatus.PAID:
     case MoneyStatus.ACCEPTED:

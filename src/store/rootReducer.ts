@@ -11,6 +11,8 @@ import {
 import { timelinesReducer, type TimelinesState } from '../conversations/timelinesReducer';
 import { storage } from '../host/storage';
 import { localesReducer, type LocalesState } from '../locales/localesReducer';
+import { invoicesReducer, type InvoicesState } from '../money/invoicesReducer';
+import { quotesReducer, type QuotesState } from '../money/quotesReducer';
 import { accountDetailsReducer, type AccountDetailsState } from '../session/accountDetailsReducer';
 import { sessionReducer } from '../session/sessionReducer';
 import type { SessionState } from '../session/sessionState';
@@ -32,8 +34,10 @@ interface BuiltSlices {
   companies: CompaniesState;
   contacts: ContactsState;
   conversationScreens: ConversationScreensState;
+  invoices: InvoicesState;
   locales: LocalesState;
   page: ReturnType<typeof page>;
+  quotes: QuotesState;
   session: SessionState;
   snackbar: SnackbarState;
   tags: TagsState;
@@ -65,7 +69,7 @@ const slices: { [K in keyof Slices]: Reducer<Slices[K]> } = {
   contacts: contactsReducer,
   conversationScreens: conversationScreensReducer,
   feedback: later('feedback'),
-  invoices: later('invoices'),
+  invoices: invoicesReducer,
   locales: localesReducer,
   logger: later('logger'),
   mergeField: later('mergeField'),
@@ -73,7 +77,7 @@ const slices: { [K in keyof Slices]: Reducer<Slices[K]> } = {
   notifications: later('notifications'),
   notes: later('notes'),
   page,
-  quotes: later('quotes'),
+  quotes: quotesReducer,
   session: sessionReducer,
   snap: later('snap'),
   tags: tagsReducer,

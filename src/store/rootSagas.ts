@@ -6,6 +6,8 @@ import { contactsSaga } from '../contacts/contactsSaga';
 import { smsSaga } from '../conversations/smsSaga';
 import { timelinesSaga } from '../conversations/timelinesSaga';
 import { localesSaga } from '../locales/localesSaga';
+import { invoicesSaga } from '../money/invoicesSaga';
+import { quotesSaga } from '../money/quotesSaga';
 import { reviewSaga } from '../review/reviewSaga';
 import { sessionSaga } from '../session/sessionSaga';
 import { usersSaga } from '../session/usersSaga';
@@ -32,14 +34,14 @@ export const rootSagas = {
   contactsSaga,
   emailSaga: undefined,
   feedbackSaga: undefined,
-  invoicesSaga: undefined,
+  invoicesSaga,
   localesSaga,
   mergeFieldSaga: undefined,
   notesSaga: undefined,
   notificationsSaga: undefined,
   performanceSaga,
   phoneAccountSaga: watchPhoneAccount,
-  quotesSaga: undefined,
+  quotesSaga,
   reviewSaga,
   sessionSaga,
   smsSaga,

@@ -59,13 +59,19 @@ export const makeSampleAccounts = (): SampleAccount[] => [
       businessType: 'Bakery',
     },
   ),
-  makeAccount('harborcatering', 'Harbor Catering', 'Orva Mobile Edition', [ACCESS, 'zelo.devtools.enabled'], {
-    email: 'events@harborcatering.example',
-    locality: 'Portland',
-    postalCode: '97205',
-    phone: '+15035550111',
-    businessType: 'Catering',
-  }),
+  makeAccount(
+    'harborcatering',
+    'Harbor Catering',
+    'Orva Mobile Edition',
+    [ACCESS, 'zelo.devtools.enabled', 'omob.invoice.product.taxes'],
+    {
+      email: 'events@harborcatering.example',
+      locality: 'Portland',
+      postalCode: '97205',
+      phone: '+15035550111',
+      businessType: 'Catering',
+    },
+  ),
   // No access flag: the app turns this account away.
   makeAccount('oldmill', 'Old Mill Crafts', 'Orva Heritage Edition', [], {
     email: 'iris@oldmill.example',

@@ -8,6 +8,7 @@ import { keep, recordModel } from '../recordModel';
 import { MoneyItemSchema } from '../tables/MoneyItem';
 
 export class MoneyItem extends recordModel(MoneyItemSchema, {
+  hasMany: { MoneyItemTaxes: 'money_item_id' },
   belongsTo: { Invoices: 'invoice_id', Quotes: 'quote_id' },
   relations: { invoice: 'Invoices', quote: 'Quotes' },
   aliases: { productId: 'product_id' },

@@ -1,0 +1,127 @@
+import { all, call, put, race, take, takeEvery, takeLatest } from 'redux-saga/effects';
+import { requestFlow } from '../api/requestFlow';
+import { getState } from '../state/access';
+import { logError } from '../utils/logError';
+import { InvoiceActions } from './InvoiceActions';
+import { getItemTotal, putLine } from './invoiceLines';
+import * as api from './invoicesApi';
+import type { RemoteInvoice, RemoteProduct } from './moneyTypes';
+import { ProductActions } from './ProductActions';
+
+const isOffline = (): boolean => !getState().session.isNetworkConnected;
+
+const whenOnline = <Result>(request: () => Promise<Result>): Promise<Result> =>
+  isOffline() ? Promise.reject(new Error('The device is offline')) : request();
+
+function* fetchInvoicesSaga({ contact }: ReturnType<typeof InvoiceActions.fetch>) {
+  yield* requestFlow('fetchInvoicesSaga', {
+    pending: { type: InvoiceActions.LIST_PENDING },
+    // Two steps, so that a cancelled fetch never requests its list after the newer one.
+    *request() {
+      yield call(api.getRemoteTaxes);
+      yield call(api.getRemoteInvoices, contact);
+    },
+    success: () => ({ type: InvoiceActions.LIST_REMOTE_SUCCESS }),
+    fail: { type: InvoiceActions.LIST_FAIL, errors: ['error fetching invoices from GraphQL'] },
+  });
+}
+
+function* fetchInvoiceByIdSaga({ id }: ReturnType<typeof InvoiceActions.fetchById>) {
+  yield* requestFlow('fetchInvoiceByIdSaga', {
+    pending: { type: InvoiceActions.LIST_PENDING },
+    request: () => api.getInvoiceById(id),
+    success: () => ({ type: InvoiceActions.LIST_BY_ID_SUCCESS }),
+    fail: { type: InvoiceActions.LIST_FAIL, errors: ['error fetching invoice by id from GraphQL'] },
+  });
+}
+
+function* updateInvoiceSaga(action: ReturnType<typeof InvoiceActions.update>) {
+  const { invoice, shouldNotSaveUpdatedInvoice, onSettled } = action;
+  let saved: RemoteInvoice | null = null;
+  const hasSucceeded = yield* requestFlow('updateInvoiceSaga', {
+    pending: { type: InvoiceActions.UPDATE_PENDING },
+    request: async () => (saved = await whenOnline(() => api.createOrUpdateInvoice(invoice))),
+    success: (result) => ({
+      type: InvoiceActions.UPDATE_SUCCESS,
+      contactId: invoice.contactId ?? result.contactId,
+      updatedInvoice: shouldNotSaveUpdatedInvoice ? null : result,
+    }),
+    fail: { type: InvoiceActions.UPDATE_FAIL, errors: ['error creating or updating invoice'] },
+  });
+  onSettled?.(hasSucceeded ? saved : null);
+  if (hasSucceeded) yield put(InvoiceActions.fetch({ contactId: invoice.contactId }));
+}
+
+function* setInvoiceToSentSaga({ invoiceId, contact }: ReturnType<typeof InvoiceActions.setInvoiceToSent>) {
+  if (isOffline()) return;
+  try {
+    const isSent: boolean = yield call(api.setInvoiceToSent, invoiceId);
+    if (!isSent) return;
+    yield put(InvoiceActions.fetch({ contactId: contact?.contactId }));
+    yield put(InvoiceActions.fetchById(invoiceId));
+  } catch (error) {
+    yield call(logError, 'setInvoiceToSentSaga', error);
+  }
+}
+
+function* deleteInvoiceSaga({ invoice }: ReturnType<typeof InvoiceActions.delete>) {
+  yield* requestFlow('deleteInvoiceSaga', {
+    pending: { type: InvoiceActions.DELETE_PENDING },
+    request: () => whenOnline(() => api.deleteInvoice(invoice.invoiceId)),
+    success: (isDeleted) => (isDeleted ? [InvoiceActions.fetch({ contactId: invoice.contactId })] : []),
+    fail: { type: InvoiceActions.DELETE_FAIL, errors: ['error deleting invoice'] },
+  });
+}
+
+function* fetchProductsSaga() {
+  yield* requestFlow('fetchProductsSaga', {
+    pending: { type: ProductActions.LIST_PENDING },
+    request: () => api.getRemoteTaxes().then(api.getRemoteProducts),
+    success: () => ({ type: ProductActions.LIST_REMOTE_SUCCESS }),
+    fail: { type: ProductActions.LIST_FAIL, errors: ['error fetching products from GraphQL'] },
+  });
+}
+
+function* updateItemsSaga({ items }: ReturnType<typeof ProductActions.updateItems>) {
+  yield put(ProductActions.updateItemsSuccess(items, getItemTotal(items)));
+}
+
+function* createProduct({ product, onSettled }: ReturnType<typeof ProductActions.updateProduct>) {
+  const { quantity, orderItemTaxes, ...input } = product;
+  let saved: RemoteProduct | null = null;
+  const hasSucceeded = yield* requestFlow('updateProductSaga', {
+    pending: { type: ProductActions.UPDATE_PRODUCT_PENDING },
+    request: async () => (saved = await whenOnline(() => api.createOrUpdateProduct(input))),
+    success: ({
+      id,
+      productName: name = null,
+      productDesc: description = null,
+      productPrice: price = null,
+    }) => {
+      const line = { productId: id, name, description, price, quantity, orderItemTaxes };
+      const lines = putLine(getState().invoices.invoiceItems ?? [], line);
+      return [{ type: ProductActions.UPDATE_PRODUCT_SUCCESS }, ProductActions.updateItems(lines)];
+    },
+    fail: { type: ProductActions.UPDATE_PRODUCT_FAIL, errors: ['error creating or updating product'] },
+  });
+  onSettled?.(hasSucceeded ? saved : null);
+}
+
+/** Once the invoice editor has closed, a late product is still stored but must not join the next invoice. */
+function* updateProductSaga(action: ReturnType<typeof ProductActions.updateProduct>) {
+  yield race([call(createProduct, action), take(InvoiceActions.RESET_UPDATED)]);
+}
+
+export function* invoicesSaga() {
+  yield all([
+    takeLatest(InvoiceActions.FETCH, fetchInvoicesSaga),
+    takeEvery(InvoiceActions.FETCH_BY_ID, fetchInvoiceByIdSaga),
+    // An earlier save still completes and is stored, but its outcome must not reach the newer save's preview.
+    takeLatest(InvoiceActions.UPDATE, updateInvoiceSaga),
+    takeEvery(InvoiceActions.SET_TO_SENT, setInvoiceToSentSaga),
+    takeEvery(InvoiceActions.DELETE, deleteInvoiceSaga),
+    takeLatest(ProductActions.FETCH, fetchProductsSaga),
+    takeEvery(ProductActions.UPDATE_ITEMS, updateItemsSaga),
+    takeEvery(ProductActions.UPDATE_PRODUCT, updateProductSaga),
+  ]);
+}
