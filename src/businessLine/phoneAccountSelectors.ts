@@ -1,4 +1,4 @@
-import { getPhoneAccount } from '../session/sessionSelectors';
+import { getIsAdmin, getPhoneAccount } from '../session/sessionSelectors';
 import type { RootState } from '../state/access';
 import { createHookFromSelector } from '../state/hooks';
 
@@ -27,3 +27,8 @@ export function isSuspendedOrUnverified(state: RootState): boolean {
 export const usePhoneAccount = createHookFromSelector(getPhoneAccount);
 export const useTrustedNumber = createHookFromSelector(getTrustedNumber);
 export const useIsGroupMessagingEnabled = createHookFromSelector(getIsGroupMessagingEnabled);
+
+/** An administrator may change the number, once for each account. */
+export const useCanChangeNumber = createHookFromSelector(
+  (state: RootState) => getIsAdmin(state) && !getPhoneAccount(state)?.hasBeenDeleted,
+);

@@ -2,7 +2,8 @@ import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { logError } from '../utils/logError';
 import { NavigationService } from './NavigationService';
-import type { ParamsOf, RecordRef, RouteParams } from './routeParams';
+import { routeOfStep } from './numberFlowSteps';
+import type { NumberFlow, ParamsOf, RecordRef, RouteParams } from './routeParams';
 import { Modals, RouteNames, Tabs, type RouteName, type TabName } from './routes';
 
 const navigate: typeof NavigationService.navigate = (name, params) =>
@@ -34,13 +35,6 @@ const openInTab =
   (tab: TabName, screen: RouteName, params?: object, initial = false) =>
   (): void =>
     navigate(tab, { screen, ...(params && { params }), initial });
-
-interface AreaCode {
-  areTermsAccepted?: boolean;
-  isChangingNumber?: boolean;
-  isMobileSignup?: boolean;
-  termsVersion?: string;
-}
 
 type ChosenNumber = ParamsOf<typeof RouteNames.CHOOSE_NUMBER>;
 type CodeVerification = ParamsOf<typeof RouteNames.TRUSTED_NUMBER_CODE_VERIFICATION>;
@@ -129,14 +123,14 @@ const businessLine = {
     isChangingNumber = false,
     isMobileSignup,
     termsVersion,
-  }: AreaCode): void => {
+  }: NumberFlow): void => {
     const params = { areTermsAccepted, isChangingNumber, isMobileSignup, termsVersion };
-    if (isMobileSignup)
-      navigate(RouteNames.ORVA_STANDALONE_AUTH, { screen: RouteNames.STANDALONE_CHOOSE_AREA_CODE, params });
-    else navigate(RouteNames.CHOOSE_AREA_CODE, params);
+    const screen = routeOfStep('areaCode', isMobileSignup);
+    if (isMobileSignup) navigate(RouteNames.ORVA_STANDALONE_AUTH, { screen, params });
+    else navigate(screen, params);
   },
   showChooseNumber: (params: ChosenNumber): void =>
-    navigate(params.isMobileSignup ? RouteNames.STANDALONE_CHOOSE_NUMBER : RouteNames.CHOOSE_NUMBER, {
+    navigate(routeOfStep('number', params.isMobileSignup), {
       ...fill(params, { isChangingNumber: false }),
       disabled: true,
     }),
@@ -152,22 +146,14 @@ const businessLine = {
     phoneNumber?: string | null;
     showModal?: boolean;
   }): void =>
-    navigate(
-      isMobileSignup && !showModal ? RouteNames.STANDALONE_TRUSTED_NUMBER_SETUP : Modals.TRUSTED_NUMBER_SETUP,
-      {
-        phoneNumber,
-        isModal: showModal,
-        isMobileSignup,
-        isChangingNumber,
-      },
-    ),
+    navigate(routeOfStep('trustedNumber', isMobileSignup && !showModal), {
+      phoneNumber,
+      isModal: showModal,
+      isMobileSignup,
+      isChangingNumber,
+    }),
   showTrustedNumberCodeVerification: (params: CodeVerification): void =>
-    navigate(
-      params.isMobileSignup && !params.isModal
-        ? RouteNames.STANDALONE_TRUSTED_NUMBER_CODE_VERIFICATION
-        : RouteNames.TRUSTED_NUMBER_CODE_VERIFICATION,
-      params,
-    ),
+    navigate(routeOfStep('code', params.isMobileSignup && !params.isModal), params),
   /** A mobile sign-up ends here before the tabs exist: loading goes on to them. */
   showSetupConfirmation: ({
     phoneNumber,
@@ -193,11 +179,12 @@ const businessLine = {
     addNew: false,
     canDeleteTrustedNumbers: false,
   }),
+  /** Opens the route that the settings hub uses for this screen, so that a finished step returns to it. */
   showPhoneNumberSettings: ({
     removedTrustedNumber,
     updatedRegisteredNumber,
   }: ParamsOf<typeof RouteNames.PHONE_NUMBER_SETTINGS>): void =>
-    navigate(RouteNames.PHONE_NUMBER_SETTINGS, {
+    navigate(RouteNames.CALL_ROUTING, {
       removedTrustedNumber: removedTrustedNumber || false,
       updatedRegisteredNumber: updatedRegisteredNumber || false,
     }),

@@ -1,3 +1,4 @@
+import type { Schema } from '../generated/operations.generated';
 import type { Modals, RouteName, RouteNames } from './routes';
 
 /** What a target needs of a record of the local database. */
@@ -7,7 +8,7 @@ export interface RecordRef {
 
 type Callback = (...args: never[]) => void;
 
-interface NumberFlow {
+export interface NumberFlow {
   areTermsAccepted?: boolean;
   isChangingNumber?: boolean;
   isMobileSignup?: boolean;
@@ -27,7 +28,7 @@ interface ContactNumber {
 
 interface ChosenNumber {
   areaCode?: string;
-  initialAvailableNumbers?: unknown[];
+  initialAvailableNumbers?: Schema['AvailableNumber'][];
   disabled?: boolean;
 }
 
@@ -88,7 +89,7 @@ export interface RouteParams {
   [RouteNames.CHOOSE_NUMBER]: NumberFlow & ChosenNumber;
   [RouteNames.STANDALONE_CHOOSE_NUMBER]: NumberFlow & ChosenNumber;
   [RouteNames.STANDALONE_CONFIRM_NUMBER]: {
-    confirmNumber?: Callback;
+    confirmNumber?: () => Promise<void>;
     findNewNumber?: Callback;
     phoneNumber?: string;
     vanityName?: string;

@@ -204,6 +204,7 @@ export const Typography = {
   overline: getTypography({ size: 12, normal: '400' }),
   monoNumber: getTypography({ size: 14, face: MONO }),
   monoNumberCaption: getTypography({ size: 12, face: MONO }),
+  monoNumberHeader1: getTypography({ size: 37, face: MONO, normal: '500' }),
   monoNumberHeader2: getTypography({ size: 32, face: MONO, normal: '500' }),
   monoNumberHeader3: getTypography({ size: 24, face: MONO }),
   monoNumberHeader4: getTypography({ size: 18, face: MONO }),

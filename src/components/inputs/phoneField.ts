@@ -1,4 +1,5 @@
 import { formatAsTyped } from '../../formatting/phoneNumbers';
+import { stripNonNumeric } from '../../formatting/transactionalNumber';
 import type { SelectOption } from './SelectOption';
 
 const countCharacters = (text: string): number => text.replace(/[^a-zA-Z0-9]/g, '').length;
@@ -9,6 +10,19 @@ export function layOutTypedNumber(text: string | null | undefined): string {
   const formatted = formatAsTyped(typed);
   return countCharacters(formatted) < countCharacters(typed) ? typed : formatted;
 }
+
+/**
+ * The text of a phone field after an edit. A text with letters stays as typed, and so does one from which only a
+ * separator was deleted: formatting would put the separator back.
+ */
+export function editPhoneText(shown: string, typed: string): string {
+  if (/[a-z]/i.test(typed)) return typed;
+  const formatted = layOutTypedNumber(typed);
+  return formatted === shown ? typed : formatted;
+}
+
+/** Whether the text has at least the ten digits of a national number. */
+export const hasFullNumber = (text: string): boolean => stripNonNumeric(text).length >= 10;
 
 const capitalise = (text: string): string => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
 

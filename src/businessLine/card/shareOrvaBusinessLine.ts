@@ -1,0 +1,22 @@
+import { Analytics } from '../../analytics/Analytics';
+import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
+import { eventName } from '../../analytics/eventName';
+import { formatPhoneNumber } from '../../formatting/phoneNumbers';
+import { shareText } from '../../host/share';
+import { translate } from '../../i18n/translate';
+import { getUserFullName } from '../../session/userHelpers';
+import type { CardUser } from './formatVCard';
+
+/** Opens the system's share sheet with a text that holds the business number. Never rejects. */
+export async function shareOrvaBusinessLine(
+  user?: CardUser | null,
+  businessNumber?: string | null,
+): Promise<void> {
+  const message = translate('shareOBLMessage', {
+    name: getUserFullName(user),
+    number: formatPhoneNumber(businessNumber) ?? '',
+  });
+  const isShared = await shareText({ message }).catch(() => false);
+  if (isShared)
+    Analytics.trackEvent(eventName(AnalyticsEvents.MORE, AnalyticsEvents.SHARED_OBL), { activityType: null });
+}

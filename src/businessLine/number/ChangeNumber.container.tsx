@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import { Analytics } from '../../analytics/Analytics';
+import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
+import { eventName } from '../../analytics/eventName';
+import { SnackbarUtil } from '../../components/overlays/SnackbarUtil';
+import { confirm } from '../../device/confirm';
+import { translate } from '../../i18n/translate';
+import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
+import { deletePhoneAccount } from '../phoneAccountGql';
+import { useCanChangeNumber, usePhoneAccount } from '../phoneAccountSelectors';
+import { ChangeNumberScreen } from './ChangeNumber.screen';
+
+const confirmChange = () =>
+  confirm({
+    title: translate('OrvaBusinessLineScreen.resetNumber.confirm.title'),
+    message: translate('OrvaBusinessLineScreen.resetNumber.confirm.description'),
+    confirmText: translate('OrvaBusinessLineScreen.resetNumber.confirm.yes'),
+  });
+
+export function ChangeNumberContainer() {
+  const canChange = useCanChangeNumber();
+  const lineNumber = usePhoneAccount()?.phoneNumber;
+  const [isBusy, setIsBusy] = useState(false);
+  const [deletedNumber, setDeletedNumber] = useState<string | null>();
+  // A user who backs out of the choice of a number has no line, and must be able to return to that choice.
+  const needsNumber = deletedNumber !== undefined && (!lineNumber || lineNumber === deletedNumber);
+
+  const deleteLine = async (): Promise<boolean> => {
+    if (!(await confirmChange())) return false;
+    const isDeleted = await deletePhoneAccount().catch(() => false);
+    if (isDeleted) setDeletedNumber(lineNumber ?? null);
+    else SnackbarUtil.showSnackbar(translate('errors.generic'));
+    return isDeleted;
+  };
+
+  const resetOBLNumber = async () => {
+    Analytics.trackClick(
+      eventName(AnalyticsEvents.REGISTERED_NUMBER, AnalyticsEvents.CLICKED_CHANGE_OBL_NUMBER),
+    );
+    if (isBusy || !(canChange || needsNumber)) return;
+    setIsBusy(true);
+    if (needsNumber || (await deleteLine()))
+      NavigationShortcuts.showChooseAreaCode({ isMobileSignup: false, isChangingNumber: true });
+    setIsBusy(false);
+  };
+
+  return <ChangeNumberScreen isBusy={isBusy} resetOBLNumber={resetOBLNumber} />;
+}

@@ -1,0 +1,56 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import Button from '../../components/Button.component';
+import Icon from '../../components/Icon.component';
+import Page from '../../components/Page.component';
+import { isIOS } from '../../device/appInfo';
+import { formatPhoneNumber } from '../../formatting/phoneNumbers';
+import { useAppWindow } from '../../host/useAppWindow';
+import { translate } from '../../i18n/translate';
+import { Burst } from '../../static/images/linePictures';
+import { colors, spacing } from '../../theme/DesignSystem';
+import { Typography, VTText } from '../../theme/Typography';
+import { StepTitle } from './stepParts.component';
+
+const PLACES = ['socialMedia', 'website', 'businessCards', 'emailSignature', 'googleThumbtack'] as const;
+/** The height of the status bar on iPhones without a notch. */
+const PLAIN_STATUS_BAR = 20;
+
+type Props = { phoneNumber?: string | null; onDone: () => void };
+
+export function MessagingSetupConfirmationScreen({ phoneNumber, onDone }: Props) {
+  const isNotchedIPhone = useAppWindow().y > PLAIN_STATUS_BAR && isIOS();
+  const BusinessNumber = isNotchedIPhone ? Typography.monoNumberHeader1 : Typography.monoNumberHeader2;
+  return (
+    <Page padded>
+      <ScrollView contentContainerStyle={styles.content}>
+        <StepTitle>
+          {translate(`messagingConfirmation.${isNotchedIPhone ? 'title' : 'titleIphone8'}`)}
+        </StepTitle>
+        <Burst />
+        <BusinessNumber center selectable strong>
+          {formatPhoneNumber(phoneNumber, false, false)}
+        </BusinessNumber>
+        <Burst isTurned />
+        <Typography.body1 center strong style={styles.description}>
+          {translate('messagingConfirmation.description')}
+        </Typography.body1>
+        <View style={styles.places}>
+          {PLACES.map((place) => (
+            <View key={place} style={styles.place}>
+              <Icon color={colors.colorGreenOrva} name="check_square_thick" size={16} />
+              <VTText muted>{translate(`messagingConfirmation.${place}`)}</VTText>
+            </View>
+          ))}
+        </View>
+      </ScrollView>
+      <Button onPress={onDone} text={translate('done')} />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', gap: spacing.s1 },
+  description: { marginVertical: spacing.s3 },
+  places: { gap: spacing.s2 },
+  place: { flexDirection: 'row', alignItems: 'center', gap: spacing.s2 },
+});

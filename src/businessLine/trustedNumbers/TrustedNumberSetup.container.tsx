@@ -1,0 +1,103 @@
+import { useState } from 'react';
+import { Analytics } from '../../analytics/Analytics';
+import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
+import { eventName } from '../../analytics/eventName';
+import { editPhoneText, hasFullNumber } from '../../components/inputs/phoneField';
+import { ContactActions } from '../../contacts/ContactActions';
+import { confirm } from '../../device/confirm';
+import { formatPhoneNumber } from '../../formatting/phoneNumbers';
+import { formatTransactionalPhoneNumber } from '../../formatting/transactionalNumber';
+import type { TextKey } from '../../i18n/textKeys';
+import { translate } from '../../i18n/translate';
+import { NavigationService } from '../../navigation/NavigationService';
+import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
+import type { ParamsOf } from '../../navigation/routeParams';
+import type { Modals } from '../../navigation/routes';
+import { useHeaderActions } from '../../navigation/useHeaderActions';
+import { useCurrentUser } from '../../session/sessionHooks';
+import { dispatch } from '../../state/access';
+import { useRunOnce } from '../../utils/useRunOnce';
+import { PhoneAccountActions } from '../PhoneAccountActions';
+import { useTrustedNumber } from '../phoneAccountSelectors';
+import { isMobileOrFreemium } from '../setup/milestones';
+import { replaceTrustedNumbers } from './replaceTrustedNumbers';
+import { routeParams } from '../../navigation/NavigationParameters.component';
+import { TrustedNumberSetupScreen } from './TrustedNumberSetup.screen';
+
+/** Why no code may be sent to the number, if there is a reason. */
+function objectionTo(typed: string, lineNumber?: string | null, confirmedNumber?: string): TextKey | null {
+  const number = formatTransactionalPhoneNumber(typed);
+  if (`+${number}` === lineNumber) return 'errors.trustedNumber.sameAsPhoneNumber';
+  return number === formatTransactionalPhoneNumber(confirmedNumber)
+    ? 'errors.trustedNumber.alreadyRegistered'
+    : null;
+}
+
+const confirmCancel = () =>
+  confirm({
+    title: translate('confirmationDialog.titles.cancelTrustedNumberSetup'),
+    message: translate('confirmationDialog.descriptions.cancelTrustedNumberSetup'),
+    cancelText: translate('confirmationDialog.options.no'),
+    confirmText: translate('confirmationDialog.options.yes'),
+  });
+
+export function TrustedNumberSetupContainer(props: ParamsOf<typeof Modals.TRUSTED_NUMBER_SETUP>) {
+  const { isChangingNumber, isMobileSignup, isModal, phoneNumber } = props;
+  const confirmedNumber = useTrustedNumber();
+  const user = useCurrentUser();
+  const [trustedNumber, setTrustedNumber] = useState('');
+  const [error, setError] = useState<TextKey | null>(null);
+  const [pending, setPending] = useState(false);
+
+  const handleChangeText = (text: string) => {
+    setTrustedNumber(editPhoneText(trustedNumber, text));
+    setError(null);
+  };
+
+  const submitTrustedNumber = async () => {
+    if (pending) return;
+    const objection = objectionTo(trustedNumber, phoneNumber, confirmedNumber);
+    setError(objection);
+    if (objection) return;
+
+    setPending(true);
+    const isSent = await replaceTrustedNumbers(trustedNumber);
+    setPending(false);
+    if (isMobileOrFreemium() && !isChangingNumber) dispatch(ContactActions.fetchRemote(true));
+    if (isSent) {
+      dispatch(PhoneAccountActions.load());
+      NavigationShortcuts.showTrustedNumberCodeVerification({
+        isChangingNumber,
+        isModal,
+        isMobileSignup,
+        phoneNumber: formatPhoneNumber(phoneNumber),
+        trustedNumber: formatPhoneNumber(trustedNumber) ?? '',
+        userEmail: user?.email ?? undefined,
+      });
+    } else {
+      setError('errors.generic');
+    }
+    Analytics.trackClick(eventName(AnalyticsEvents.TRUSTED_SETUP, AnalyticsEvents.SEND_CODE));
+  };
+
+  const cancelTrustedNumberSetup = useRunOnce(async () => {
+    const shouldClose = Boolean(confirmedNumber) || (await confirmCancel());
+    if (shouldClose) NavigationService.back();
+    return shouldClose;
+  });
+  useHeaderActions({ leftAction: cancelTrustedNumberSetup });
+
+  return (
+    <TrustedNumberSetupScreen
+      disabled={!hasFullNumber(trustedNumber)}
+      error={error && translate(error)}
+      handleChangeText={handleChangeText}
+      isDuringSetup={!isModal}
+      pending={pending}
+      submit={submitTrustedNumber}
+      trustedNumber={trustedNumber}
+    />
+  );
+}
+
+export default routeParams(TrustedNumberSetupContainer);

@@ -1,0 +1,33 @@
+import { useState } from 'react';
+import { SnackbarUtil } from '../../components/overlays/SnackbarUtil';
+import { formatTransactionalPhoneNumber } from '../../formatting/transactionalNumber';
+import { translate } from '../../i18n/translate';
+import { useTimeout } from '../../utils/timerHooks';
+import { addTrustedNumber } from './trustedNumbersGql';
+
+export const CODE_LENGTH = 7;
+const RESEND_LOCK_MS = 8000;
+
+/** Has the service text a code to the number. Resolves with whether it did. */
+export async function sendCode(
+  number: string,
+  name?: string,
+  addedByCasId?: string | null,
+): Promise<boolean> {
+  const added = await addTrustedNumber(formatTransactionalPhoneNumber(number), name, addedByCasId).catch(
+    () => null,
+  );
+  return Boolean(added?.id);
+}
+
+/** Sends the code again, and reports a failure: the user would otherwise wait for a text that never comes. */
+export async function sendCodeAgain(...args: Parameters<typeof sendCode>): Promise<void> {
+  if (!(await sendCode(...args))) SnackbarUtil.showSnackbar(translate('errors.generic'));
+}
+
+/** Keeps "Resend code" locked for a while after a code was sent. It starts locked. */
+export function useResendLock(): { isLocked: boolean; lock: () => void } {
+  const [isLocked, setIsLocked] = useState(true);
+  useTimeout(() => setIsLocked(false), isLocked ? RESEND_LOCK_MS : null);
+  return { isLocked, lock: () => setIsLocked(true) };
+}
