@@ -10,6 +10,7 @@ import { moneyModule } from './money/module.ts';
 import { placesModule } from './places/module.ts';
 import { tagsModule } from './tags/module.ts';
 import { tasksModule } from './tasks/module.ts';
+import { templatesModule } from './templates/module.ts';
 
 /** In the order in which the sample data is made. */
 export const modules: ServiceModule[] = [
@@ -24,4 +25,5 @@ export const modules: ServiceModule[] = [
   blockedNumbersModule,
   tasksModule,
   conversationsModule,
+  templatesModule,
 ];

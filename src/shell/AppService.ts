@@ -54,7 +54,7 @@ function startDataSync(): void {
   dataSync.register(ContactActions.list(), true);
   dataSync.register({ type: TaskActions.FETCH_REMOTE }, true);
   dataSync.register({ type: TagActions.FETCH }, false, TAGS_FREQUENCY_MS);
-  dataSync.register({ type: CommunicationTemplateActions.FETCH_TEMPLATES }, true);
+  dataSync.register(CommunicationTemplateActions.fetch(), true);
   dataSync.register({ type: TimelineActions.FETCH });
   dataSync.register(PerformanceEventActions.sync());
   dataSync.start();

@@ -5,10 +5,8 @@
 export const laterSlices = {
   appointments: {},
   campaigns: { hasCampaigns: false },
-  communicationTemplate: {},
   feedback: {},
   logger: {},
-  mergeField: {},
   emails: {},
   notifications: {},
   notes: {},

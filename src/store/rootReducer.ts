@@ -4,10 +4,7 @@ import { snackbarReducer, type SnackbarState } from '../components/overlays/snac
 import { activityFeedReducer, type ActivityFeedState } from '../contacts/activity/activityFeedReducer';
 import { companiesReducer, type CompaniesState } from '../contacts/companies/companiesReducer';
 import { contactsReducer, page, type ContactsState } from '../contacts/contactsReducer';
-import {
-  conversationScreensReducer,
-  type ConversationScreensState,
-} from '../conversations/conversationScreensReducer';
+import { conversationScreensReducer, type ConversationScreensState } from '../conversations/conversationScreensReducer';
 import { timelinesReducer, type TimelinesState } from '../conversations/timelinesReducer';
 import { storage } from '../host/storage';
 import { localesReducer, type LocalesState } from '../locales/localesReducer';
@@ -23,6 +20,9 @@ import { patchReducer } from '../state/patchReducer';
 import type { Account } from '../state/sessionTypes';
 import { tagsReducer, type TagsState } from '../tags/tagsReducer';
 import { tasksReducer, type TasksState } from '../tasks/tasksReducer';
+import { communicationTemplateReducer } from '../templates/communicationTemplateReducer';
+import { mergeFieldReducer, type MergeFieldState } from '../templates/mergeFields/mergeFieldReducer';
+import type { RequestState } from '../templates/requestState';
 import { laterSlices, type LaterSlices } from './laterSlices';
 import { storedFields, storedSlices } from './storedFields';
 
@@ -31,11 +31,13 @@ interface BuiltSlices {
   accounts: ListState<Account>;
   activityFeed: ActivityFeedState;
   app: AppSliceState;
+  communicationTemplate: RequestState;
   companies: CompaniesState;
   contacts: ContactsState;
   conversationScreens: ConversationScreensState;
   invoices: InvoicesState;
   locales: LocalesState;
+  mergeField: MergeFieldState;
   page: ReturnType<typeof page>;
   quotes: QuotesState;
   session: SessionState;
@@ -64,7 +66,7 @@ const slices: { [K in keyof Slices]: Reducer<Slices[K]> } = {
   app: appReducer,
   appointments: later('appointments'),
   campaigns: later('campaigns'),
-  communicationTemplate: later('communicationTemplate'),
+  communicationTemplate: communicationTemplateReducer,
   companies: companiesReducer,
   contacts: contactsReducer,
   conversationScreens: conversationScreensReducer,
@@ -72,7 +74,7 @@ const slices: { [K in keyof Slices]: Reducer<Slices[K]> } = {
   invoices: invoicesReducer,
   locales: localesReducer,
   logger: later('logger'),
-  mergeField: later('mergeField'),
+  mergeField: mergeFieldReducer,
   emails: later('emails'),
   notifications: later('notifications'),
   notes: later('notes'),

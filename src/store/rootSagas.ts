@@ -14,6 +14,8 @@ import { usersSaga } from '../session/usersSaga';
 import { syncSaga } from '../sync/syncSaga';
 import { tagsSaga } from '../tags/tagsSaga';
 import { tasksSaga } from '../tasks/tasksSaga';
+import { communicationTemplateSaga } from '../templates/communicationTemplateSaga';
+import { mergeFieldSaga } from '../templates/mergeFields/mergeFieldSaga';
 import appSaga from './appSaga';
 
 type RootSaga = () => Generator;
@@ -29,14 +31,14 @@ export const rootSagas = {
   appProvisioningSaga: undefined,
   callForwardingNumbersSaga: undefined,
   campaignsSaga: undefined,
-  communicationTemplateSaga: undefined,
+  communicationTemplateSaga,
   companiesSaga,
   contactsSaga,
   emailSaga: undefined,
   feedbackSaga: undefined,
   invoicesSaga,
   localesSaga,
-  mergeFieldSaga: undefined,
+  mergeFieldSaga,
   notesSaga: undefined,
   notificationsSaga: undefined,
   performanceSaga,

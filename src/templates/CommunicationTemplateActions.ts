@@ -1,4 +1,8 @@
-export const CommunicationTemplateActions = {
+import type { Schema } from '../generated/operations.generated';
+
+export type TemplateInput = Schema['CommunicationTemplateInput'];
+
+const types = {
   CREATE_OR_UPDATE_TEMPLATE: 'CREATE_OR_UPDATE_TEMPLATES',
   CREATE_OR_UPDATE_TEMPLATE_PENDING: 'CREATE_OR_UPDATE_TEMPLATES_PENDING',
   CREATE_OR_UPDATE_TEMPLATE_SUCCESS: 'CREATE_OR_UPDATE_TEMPLATES_SUCCESS',
@@ -7,12 +11,15 @@ export const CommunicationTemplateActions = {
   DELETE_TEMPLATE_PENDING: 'DELETE_TEMPLATE_PENDING',
   DELETE_TEMPLATE_SUCCESS: 'DELETE_TEMPLATE_SUCCESS',
   DELETE_TEMPLATE_FAIL: 'DELETE_TEMPLATE_FAIL',
-  LIST_TEMPLATES: 'LIST_TEMPLATES',
-  LIST_TEMPLATES_PENDING: 'LIST_TEMPLATES_PENDING',
-  LIST_TEMPLATES_SUCCESS: 'LIST_TEMPLATES_SUCCESS',
-  LIST_TEMPLATES_FAIL: 'LIST_TEMPLATES_FAIL',
   FETCH_TEMPLATES: 'FETCH_TEMPLATES',
   FETCH_TEMPLATES_PENDING: 'FETCH_TEMPLATES_PENDING',
   FETCH_TEMPLATES_SUCCESS: 'FETCH_TEMPLATES_SUCCESS',
   FETCH_TEMPLATES_FAIL: 'FETCH_TEMPLATES_FAIL',
 } as const;
+
+export const CommunicationTemplateActions = {
+  ...types,
+  createOrUpdate: ({ template }: { template: TemplateInput }) => ({ type: types.CREATE_OR_UPDATE_TEMPLATE, template }),
+  delete: (id: string) => ({ type: types.DELETE_TEMPLATE, id }),
+  fetch: () => ({ type: types.FETCH_TEMPLATES }),
+};

@@ -39,6 +39,8 @@ export const conversationsTexts = {
     newTemplate: 'New template',
     noMessage: '(no message)',
     noSubject: '(no subject)',
+    notDeleted: 'The template could not be deleted',
+    notSaved: 'The template could not be saved',
     noTitle: 'New template',
     save: 'Save',
     title: 'Insert template',
@@ -84,6 +86,14 @@ export const conversationsTexts = {
     templateInserted: 'Template inserted',
     templateSaved: 'Template saved',
     undo: 'Undo',
+  },
+  chatInput: {
+    bookingLink: 'Insert a booking link',
+    camera: 'Take a photo',
+    card: 'Attach your contact card',
+    invoice: 'Create an invoice',
+    library: 'Attach a photo or video',
+    template: 'Insert a template',
   },
   conversationDetailsScreen: {
     title: 'Conversation details',

@@ -1,0 +1,8 @@
+const types = {
+  LIST_MERGE_FIELDS: 'LIST_MERGE_FIELDS',
+  LIST_MERGE_FIELDS_PENDING: 'LIST_MERGE_FIELDS_PENDING',
+  LIST_MERGE_FIELDS_SUCCESS: 'LIST_MERGE_FIELDS_SUCCESS',
+  LIST_MERGE_FIELDS_FAIL: 'LIST_MERGE_FIELDS_FAIL',
+} as const;
+
+export const MergeFieldActions = { ...types, list: () => ({ type: types.LIST_MERGE_FIELDS }) };
