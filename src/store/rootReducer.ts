@@ -4,7 +4,10 @@ import { snackbarReducer, type SnackbarState } from '../components/overlays/snac
 import { activityFeedReducer, type ActivityFeedState } from '../contacts/activity/activityFeedReducer';
 import { companiesReducer, type CompaniesState } from '../contacts/companies/companiesReducer';
 import { contactsReducer, page, type ContactsState } from '../contacts/contactsReducer';
-import { conversationScreensReducer, type ConversationScreensState } from '../conversations/conversationScreensReducer';
+import {
+  conversationScreensReducer,
+  type ConversationScreensState,
+} from '../conversations/conversationScreensReducer';
 import { timelinesReducer, type TimelinesState } from '../conversations/timelinesReducer';
 import { storage } from '../host/storage';
 import { localesReducer, type LocalesState } from '../locales/localesReducer';

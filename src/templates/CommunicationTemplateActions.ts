@@ -19,7 +19,10 @@ const types = {
 
 export const CommunicationTemplateActions = {
   ...types,
-  createOrUpdate: ({ template }: { template: TemplateInput }) => ({ type: types.CREATE_OR_UPDATE_TEMPLATE, template }),
+  createOrUpdate: ({ template }: { template: TemplateInput }) => ({
+    type: types.CREATE_OR_UPDATE_TEMPLATE,
+    template,
+  }),
   delete: (id: string) => ({ type: types.DELETE_TEMPLATE, id }),
   fetch: () => ({ type: types.FETCH_TEMPLATES }),
 };

@@ -11,27 +11,45 @@ import { createOrUpdateTemplate, deleteTemplate, getTemplates } from './communic
 import { offerRetry } from './offerRetry';
 
 /** The editor has closed by now, so a failure offers to send what was typed again. */
-function* change(name: string, action: UnknownAction, texts: [success: TextKey, failure: TextKey], request: Parameters<typeof requestFlow<void>>[1]) {
+function* change(
+  name: string,
+  action: UnknownAction,
+  texts: [success: TextKey, failure: TextKey],
+  request: Parameters<typeof requestFlow<void>>[1],
+) {
   const owner = currentOwner();
   if (yield* requestFlow(name, request)) SnackbarUtil.showSnackbar(translate(texts[0]));
   else if (!hasLeft(owner)) offerRetry(translate(texts[1]), () => hasLeft(owner) || dispatch(action));
 }
 
 const createOrUpdateTemplateSaga = (action: ReturnType<typeof Actions.createOrUpdate>) =>
-  change('createOrUpdateTemplateSaga', action, ['communicationTemplates.templateSaved', 'communicationTemplates.notSaved'], {
-    pending: { type: Actions.CREATE_OR_UPDATE_TEMPLATE_PENDING },
-    request: () => createOrUpdateTemplate(action.template),
-    success: () => ({ type: Actions.CREATE_OR_UPDATE_TEMPLATE_SUCCESS }),
-    fail: { type: Actions.CREATE_OR_UPDATE_TEMPLATE_FAIL, errors: ['error creating or updating a template'] },
-  });
+  change(
+    'createOrUpdateTemplateSaga',
+    action,
+    ['communicationTemplates.templateSaved', 'communicationTemplates.notSaved'],
+    {
+      pending: { type: Actions.CREATE_OR_UPDATE_TEMPLATE_PENDING },
+      request: () => createOrUpdateTemplate(action.template),
+      success: () => ({ type: Actions.CREATE_OR_UPDATE_TEMPLATE_SUCCESS }),
+      fail: {
+        type: Actions.CREATE_OR_UPDATE_TEMPLATE_FAIL,
+        errors: ['error creating or updating a template'],
+      },
+    },
+  );
 
 const deleteTemplateSaga = (action: ReturnType<typeof Actions.delete>) =>
-  change('deleteTemplateSaga', action, ['communicationTemplates.templateDeleted', 'communicationTemplates.notDeleted'], {
-    pending: { type: Actions.DELETE_TEMPLATE_PENDING },
-    request: () => deleteTemplate(action.id),
-    success: () => ({ type: Actions.DELETE_TEMPLATE_SUCCESS }),
-    fail: { type: Actions.DELETE_TEMPLATE_FAIL, errors: ['error deleting a template'] },
-  });
+  change(
+    'deleteTemplateSaga',
+    action,
+    ['communicationTemplates.templateDeleted', 'communicationTemplates.notDeleted'],
+    {
+      pending: { type: Actions.DELETE_TEMPLATE_PENDING },
+      request: () => deleteTemplate(action.id),
+      success: () => ({ type: Actions.DELETE_TEMPLATE_SUCCESS }),
+      fail: { type: Actions.DELETE_TEMPLATE_FAIL, errors: ['error deleting a template'] },
+    },
+  );
 
 function* fetchCommunicationTemplatesSaga() {
   yield* requestFlow('fetchCommunicationTemplatesSaga', {

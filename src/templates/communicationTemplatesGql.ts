@@ -15,7 +15,15 @@ const templatesMerge: Merge<Schema['CommunicationTemplate'], 'CommunicationTempl
   idField: 'templateId',
   keyOf: ({ id }) => id,
   values: (template) => ({
-    ...primitivesOf(template, ['mediaType', 'templateKind', 'title', 'subject', 'content', 'updatedOn', 'createdOn']),
+    ...primitivesOf(template, [
+      'mediaType',
+      'templateKind',
+      'title',
+      'subject',
+      'content',
+      'updatedOn',
+      'createdOn',
+    ]),
     templateId: template.id,
   }),
 };
@@ -23,7 +31,9 @@ const templatesMerge: Merge<Schema['CommunicationTemplate'], 'CommunicationTempl
 /** Mirrors the service's list: templates that it lacks are removed. */
 export async function getTemplates(): Promise<void> {
   const answer = await VTGraphQL.query({ query: templatesQuery, fetchPolicy: 'no-cache' });
-  await mergePage(templatesMerge, requireField({ data: requireField(answer, 'getTemplates') }, 'templates'), { missing: 'destroy' });
+  await mergePage(templatesMerge, requireField({ data: requireField(answer, 'getTemplates') }, 'templates'), {
+    missing: 'destroy',
+  });
 }
 
 export async function createOrUpdateTemplate(template: TemplateInput): Promise<void> {
@@ -33,5 +43,10 @@ export async function createOrUpdateTemplate(template: TemplateInput): Promise<v
 
 export async function deleteTemplate(id: string): Promise<void> {
   const answer = await VTGraphQL.mutate({ mutation: deleteTemplateMutation, variables: { id } });
-  await batchDeleteRecord({ action: true, id: requireField(answer, 'deleteTemplate'), idField: 'templateId', tableName });
+  await batchDeleteRecord({
+    action: true,
+    id: requireField(answer, 'deleteTemplate'),
+    idField: 'templateId',
+    tableName,
+  });
 }

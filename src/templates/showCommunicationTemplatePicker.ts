@@ -8,7 +8,13 @@ import { translate } from '../i18n/translate';
 import { NavigationService } from '../navigation/NavigationService';
 import { Modals } from '../navigation/routes';
 import { logError } from '../utils/logError';
-import { generateTemplateList, getTemplateSummary, getTemplateTitle, type MediaType, type Template } from './templateList';
+import {
+  generateTemplateList,
+  getTemplateSummary,
+  getTemplateTitle,
+  type MediaType,
+  type Template,
+} from './templateList';
 
 interface Picker {
   type: MediaType;
@@ -18,11 +24,17 @@ interface Picker {
 
 function showManageTemplates(mediaType: MediaType): void {
   NavigationService.navigate(Modals.TEMPLATE_MANAGER, { mediaType });
-  Analytics.trackClick(AnalyticsEvents.COMM_TEMPLATE_MANAGER, { source: AnalyticsEvents.COMM_TEMPLATE_PICKER });
+  Analytics.trackClick(AnalyticsEvents.COMM_TEMPLATE_MANAGER, {
+    source: AnalyticsEvents.COMM_TEMPLATE_PICKER,
+  });
 }
 
 /** If the stored templates can't be read, the built-in ones are still offered. */
-export async function showCommunicationTemplatePicker({ type, itemAction, shouldShowManageLink }: Picker): Promise<void> {
+export async function showCommunicationTemplatePicker({
+  type,
+  itemAction,
+  shouldShowManageLink,
+}: Picker): Promise<void> {
   const rows = await getRecords({ tableName: COMMUNICATION_TEMPLATE_TABLE_NAME })
     .fetch()
     .catch((error) => logError('Unable to read the templates', error));
@@ -34,10 +46,16 @@ export async function showCommunicationTemplatePicker({ type, itemAction, should
       action: () => itemAction(template),
     },
   }));
-  const manage = { label: translate('communicationTemplates.manage'), action: () => showManageTemplates(type) };
+  const manage = {
+    label: translate('communicationTemplates.manage'),
+    action: () => showManageTemplates(type),
+  };
   Keyboard.dismiss();
   BottomSheetService.showBottomSheet({
-    header: { title: translate('communicationTemplates.title'), left: shouldShowManageLink ? manage : undefined },
+    header: {
+      title: translate('communicationTemplates.title'),
+      left: shouldShowManageLink ? manage : undefined,
+    },
     actionSheetSubmenu: { items },
   });
 }

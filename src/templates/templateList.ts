@@ -1,4 +1,4 @@
-import { CommunicationTemplate } from '../database/models/CommunicationTemplate';
+import type { CommunicationTemplate } from '../database/models/CommunicationTemplate';
 import { translate } from '../i18n/translate';
 
 export type MediaType = 'HTML' | 'PLAIN_TEXT';
@@ -38,11 +38,18 @@ export const getDefaultItems = (): Template[] => [
 /** The stored templates of a media type, then the built-in ones that no stored copy has replaced. */
 export function generateTemplateList(stored: Template[], type: MediaType): Template[] {
   const own = stored.filter(({ mediaType }) => mediaType === type);
-  const isReplaced = (builtIn: Template) => own.some(({ templateKind }) => templateKind === builtIn.templateKind);
-  return [...own, ...getDefaultItems().filter((builtIn) => builtIn.mediaType === type && !isReplaced(builtIn))];
+  const isReplaced = (builtIn: Template) =>
+    own.some(({ templateKind }) => templateKind === builtIn.templateKind);
+  return [
+    ...own,
+    ...getDefaultItems().filter((builtIn) => builtIn.mediaType === type && !isReplaced(builtIn)),
+  ];
 }
 
-export const getTemplateTitle = ({ title }: Template): string => title || translate('communicationTemplates.noTitle');
+export const getTemplateTitle = ({ title }: Template): string =>
+  title || translate('communicationTemplates.noTitle');
 
 export const getTemplateSummary = ({ mediaType, subject, content }: Template): string =>
-  mediaType === 'HTML' ? subject || translate('communicationTemplates.noSubject') : content || translate('communicationTemplates.noMessage');
+  mediaType === 'HTML'
+    ? subject || translate('communicationTemplates.noSubject')
+    : content || translate('communicationTemplates.noMessage');

@@ -46,6 +46,25 @@ export function ContactQueryRow({ label, placeholder, query, onChangeText, isFul
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.s0, minHeight: 52, paddingHorizontal: spacing.s3, paddingVertical: spacing.s1, borderBottomWidth: theme.inputBorderWidth, borderBottomColor: theme.inputBorderColor },
-  field: { flex: 1, minWidth: 100, minHeight: 36, padding: 0, color: theme.inputTextColor, fontFamily: theme.fontFamily, fontSize: 16, outlineWidth: 0 },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: spacing.s0,
+    minHeight: 52,
+    paddingHorizontal: spacing.s3,
+    paddingVertical: spacing.s1,
+    borderBottomWidth: theme.inputBorderWidth,
+    borderBottomColor: theme.inputBorderColor,
+  },
+  field: {
+    flex: 1,
+    minWidth: 100,
+    minHeight: 36,
+    padding: 0,
+    color: theme.inputTextColor,
+    fontFamily: theme.fontFamily,
+    fontSize: theme.inputFontSize,
+    outlineWidth: 0,
+  },
 });

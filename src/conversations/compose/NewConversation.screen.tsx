@@ -15,13 +15,28 @@ interface Props {
 }
 
 /** The search of the new-call screen: each choice is a number to call. */
-export function NewConversationScreen({ contactQuery, onUpdateContactQuery, onSelectContactQuery, ...picker }: Props) {
+export function NewConversationScreen({
+  contactQuery,
+  onUpdateContactQuery,
+  onSelectContactQuery,
+  ...picker
+}: Props) {
   return (
     <Page>
-      <ContactQueryRow label={translate('callScreen.call')} onChangeText={onUpdateContactQuery} placeholder={translate('callScreen.placeholder')} query={contactQuery} />
+      <ContactQueryRow
+        label={translate('callScreen.call')}
+        onChangeText={onUpdateContactQuery}
+        placeholder={translate('callScreen.placeholder')}
+        query={contactQuery}
+      />
       <CommunicationsBanner trackSource={AnalyticsEvents.NEW_MESSAGE} types={['offline']} />
       {contactQuery !== '' && (
-        <ContactsSearchableList {...picker} addQueryAsPhoneNumberTitle={translate('callScreen.placeCall')} onSelect={(number) => onSelectContactQuery(number)} query={contactQuery} />
+        <ContactsSearchableList
+          {...picker}
+          addQueryAsPhoneNumberTitle={translate('callScreen.placeCall')}
+          onSelect={(number) => onSelectContactQuery(number)}
+          query={contactQuery}
+        />
       )}
     </Page>
   );

@@ -33,5 +33,8 @@ export async function getMergeFieldsByCategory(): Promise<{ categories: MergeFie
 export async function readMergeFields(): Promise<MergeFieldGroup[]> {
   const categories = await getRecords({ tableName: MERGE_FIELD_CATEGORY_TABLE_NAME });
   const fields = await getRecords({ tableName: MERGE_FIELD_TABLE_NAME });
-  return categories.map(({ id, label }) => ({ label, options: fields.filter(({ _raw }) => _raw.merge_field_category_id === id) }));
+  return categories.map(({ id, label }) => ({
+    label,
+    options: fields.filter(({ _raw }) => _raw.merge_field_category_id === id),
+  }));
 }

@@ -28,7 +28,11 @@ export const getLocalMergeFields = (): MergeFieldGroup[] => [
   {
     label: 'Contact',
     options: [
-      { label: translate('communicationTemplates.firstName'), type: 'String', value: '[[contact.first_name]]' },
+      {
+        label: translate('communicationTemplates.firstName'),
+        type: 'String',
+        value: '[[contact.first_name]]',
+      },
       { label: translate('communicationTemplates.lastName'), type: 'String', value: '[[contact.last_name]]' },
     ],
   },

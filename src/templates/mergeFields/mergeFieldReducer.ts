@@ -9,6 +9,9 @@ export interface MergeFieldState extends RequestState {
 
 export const mergeFieldReducer = patchReducer<MergeFieldState>(IDLE, {
   [MergeFieldActions.LIST_MERGE_FIELDS_PENDING]: requestPending,
-  [MergeFieldActions.LIST_MERGE_FIELDS_SUCCESS]: ({ mergeFields }) => ({ ...requestSucceeded(), categories: mergeFields.categories }),
+  [MergeFieldActions.LIST_MERGE_FIELDS_SUCCESS]: ({ mergeFields }) => ({
+    ...requestSucceeded(),
+    categories: mergeFields.categories,
+  }),
   [MergeFieldActions.LIST_MERGE_FIELDS_FAIL]: requestFailed,
 });

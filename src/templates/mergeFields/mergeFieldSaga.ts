@@ -8,7 +8,10 @@ function* listMergeFieldsSaga() {
     pending: { type: MergeFieldActions.LIST_MERGE_FIELDS_PENDING },
     request: getMergeFieldsByCategory,
     success: (mergeFields) => ({ type: MergeFieldActions.LIST_MERGE_FIELDS_SUCCESS, mergeFields }),
-    fail: { type: MergeFieldActions.LIST_MERGE_FIELDS_FAIL, errors: ['error fetching merge fields from GraphQL'] },
+    fail: {
+      type: MergeFieldActions.LIST_MERGE_FIELDS_FAIL,
+      errors: ['error fetching merge fields from GraphQL'],
+    },
   });
 }
 
