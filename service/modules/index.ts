@@ -7,6 +7,7 @@ import { contactsModule } from './contacts/module.ts';
 import { conversationsModule } from './conversations/module.ts';
 import { devicesModule } from './devices/module.ts';
 import { moneyModule } from './money/module.ts';
+import { notesModule } from './notes/module.ts';
 import { placesModule } from './places/module.ts';
 import { tagsModule } from './tags/module.ts';
 import { tasksModule } from './tasks/module.ts';
@@ -24,6 +25,7 @@ export const modules: ServiceModule[] = [
   tagsModule,
   blockedNumbersModule,
   tasksModule,
+  notesModule,
   conversationsModule,
   templatesModule,
 ];

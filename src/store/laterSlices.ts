@@ -9,7 +9,6 @@ export const laterSlices = {
   logger: {},
   emails: {},
   notifications: {},
-  notes: {},
   snap: {},
   trustedProducts: { isPendingResponse: false },
   voicemailGreetings: { data: [] as unknown[] },

@@ -22,6 +22,7 @@ import { createListReducer, type ListState } from '../state/createListReducer';
 import { patchReducer } from '../state/patchReducer';
 import type { Account } from '../state/sessionTypes';
 import { tagsReducer, type TagsState } from '../tags/tagsReducer';
+import { notesReducer, type NotesState } from '../tasks/notes/notesReducer';
 import { tasksReducer, type TasksState } from '../tasks/tasksReducer';
 import { communicationTemplateReducer } from '../templates/communicationTemplateReducer';
 import { mergeFieldReducer, type MergeFieldState } from '../templates/mergeFields/mergeFieldReducer';
@@ -41,6 +42,7 @@ interface BuiltSlices {
   invoices: InvoicesState;
   locales: LocalesState;
   mergeField: MergeFieldState;
+  notes: NotesState;
   page: ReturnType<typeof page>;
   quotes: QuotesState;
   session: SessionState;
@@ -80,7 +82,7 @@ const slices: { [K in keyof Slices]: Reducer<Slices[K]> } = {
   mergeField: mergeFieldReducer,
   emails: later('emails'),
   notifications: later('notifications'),
-  notes: later('notes'),
+  notes: notesReducer,
   page,
   quotes: quotesReducer,
   session: sessionReducer,

@@ -13,6 +13,7 @@ import { sessionSaga } from '../session/sessionSaga';
 import { usersSaga } from '../session/usersSaga';
 import { syncSaga } from '../sync/syncSaga';
 import { tagsSaga } from '../tags/tagsSaga';
+import { notesSaga } from '../tasks/notes/notesSaga';
 import { tasksSaga } from '../tasks/tasksSaga';
 import { communicationTemplateSaga } from '../templates/communicationTemplateSaga';
 import { mergeFieldSaga } from '../templates/mergeFields/mergeFieldSaga';
@@ -39,7 +40,7 @@ export const rootSagas = {
   invoicesSaga,
   localesSaga,
   mergeFieldSaga,
-  notesSaga: undefined,
+  notesSaga,
   notificationsSaga: undefined,
   performanceSaga,
   phoneAccountSaga: watchPhoneAccount,

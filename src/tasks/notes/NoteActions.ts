@@ -1,4 +1,6 @@
-export const NoteActions = {
+import type { DeletedNote, NoteEntry, SavedNote } from './noteTypes';
+
+const types = {
   DELETE: 'DELETE_NOTE',
   DELETE_FAIL: 'DELETE_NOTE_FAIL',
   DELETE_PENDING: 'DELETE_NOTE_PENDING',
@@ -13,3 +15,21 @@ export const NoteActions = {
   UPDATE_PENDING: 'UPDATE_NOTES_PENDING',
   UPDATE_SUCCESS: 'UPDATE_NOTES_SUCCESS',
 } as const;
+
+export const NoteActions = {
+  ...types,
+  delete: (note: DeletedNote) => ({ type: types.DELETE, note }),
+  /** `contactId` is the service's id, here and in `updateSuccess`. */
+  fetch: (contact: { contactId: number | null }) => ({ type: types.FETCH, contact }),
+  /** `onDone` gets the outcome of this very save: the stored note, or null after a failure. */
+  update: (note: NoteEntry, onDone?: (saved: SavedNote | null) => void) => ({
+    type: types.UPDATE,
+    note,
+    onDone,
+  }),
+  updateSuccess: (updatedNote: SavedNote | undefined, contactId: number | null) => ({
+    type: types.UPDATE_SUCCESS,
+    updatedNote,
+    contactId,
+  }),
+};

@@ -1,0 +1,20 @@
+/** Every other note has the empty text as its type. */
+export const NoteTypes = { Appointment: 'Appointment', Call: 'Call' } as const;
+
+/** A note on its way to the service. Its ids are the service's. */
+export interface NoteEntry {
+  /** Null for a new note. */
+  id: number | null;
+  body: string;
+  contactId: number | null;
+  title?: string | null;
+  type?: string;
+  user?: { id: number };
+  userId?: number | null;
+}
+
+/** `id` and `contactId` are local ids. */
+export type DeletedNote = { id: string; noteId: number; contactId: string };
+
+/** The local id of the row. */
+export type SavedNote = { id: string };
