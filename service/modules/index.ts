@@ -2,6 +2,7 @@ import type { ServiceModule } from '../serviceModule.ts';
 import { accountsModule } from './accounts/module.ts';
 import { businessLineModule } from './businessLine/module.ts';
 import { blockedNumbersModule } from './blockedNumbers/module.ts';
+import { callingModule } from './calling/module.ts';
 import { activityModule } from './contacts/activityModule.ts';
 import { contactsModule } from './contacts/module.ts';
 import { conversationsModule } from './conversations/module.ts';
@@ -28,4 +29,5 @@ export const modules: ServiceModule[] = [
   notesModule,
   conversationsModule,
   templatesModule,
+  callingModule,
 ];

@@ -1,8 +1,14 @@
-import { requireSuccess } from '../api/requireField';
+import { requireField, requireSuccess } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
 import { updateReadTime } from '../conversations/TimelinesTable';
 import type { TimelineId } from '../conversations/timelineTypes';
-import { deleteCallLogsMutation, updateCallLogMutation } from './callLogs.graphql';
+import type { Schema } from '../generated/operations.generated';
+import {
+  callReceivedMutation,
+  createCallLogMutation,
+  deleteCallLogsMutation,
+  updateCallLogMutation,
+} from './callLogs.graphql';
 
 export async function markCallLogUnviewed(
   timelineId: TimelineId,
@@ -21,5 +27,19 @@ export async function deleteCallLogs(phoneNumber: TimelineId): Promise<void> {
   requireSuccess(
     await VTGraphQL.mutate({ mutation: deleteCallLogsMutation, variables: { phoneNumber } }),
     'deleteCallLogs',
+  );
+}
+
+export async function createCallLog(callLog: Schema['CallLogInput']) {
+  return requireField(
+    await VTGraphQL.mutate({ mutation: createCallLogMutation, variables: { callLog } }),
+    'createCallLog',
+  );
+}
+
+export async function markCallReceived(callSid: string): Promise<void> {
+  requireSuccess(
+    await VTGraphQL.mutate({ mutation: callReceivedMutation, variables: { callSid } }),
+    'callReceived',
   );
 }

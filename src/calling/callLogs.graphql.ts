@@ -16,3 +16,27 @@ export const deleteCallLogsMutation: Documents['deleteCallLogsMutation'] = gql`
     }
   }
 `;
+
+export const createCallLogMutation: Documents['createCallLogMutation'] = gql`
+  mutation ($callLog: CallLogInput) {
+    createCallLog(callLog: $callLog) {
+      callSid
+      contactId
+      to
+      from
+      source
+      callStatus
+      duration
+      startTime
+      endTime
+    }
+  }
+`;
+
+export const callReceivedMutation: Documents['callReceivedMutation'] = gql`
+  mutation callReceived($callSid: String!) {
+    callReceived(callSid: $callSid) {
+      success
+    }
+  }
+`;

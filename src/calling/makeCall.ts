@@ -1,28 +1,162 @@
 import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
+import { BottomSheetService } from '../components/overlays/BottomSheetService';
 import { ContactActions } from '../contacts/ContactActions';
+import { showAddContactOptions } from '../contacts/sheets/addNumberSheets';
+import { isIOS } from '../device/appInfo';
 import { openUrl } from '../device/openUrl';
-import { stripNonNumeric } from '../formatting/transactionalNumber';
-import { dispatch } from '../state/access';
+import { isCallRoutingEnabled, isOrvaPhoneSetUp, isPhoneAccountAllowed } from '../flags/lineChecks';
+import { getCallUrl, hasServiceCode } from '../formatting/callNumbers';
+import { formatTransactionalPhoneNumber, stripNonNumeric } from '../formatting/transactionalNumber';
+import { showAlert } from '../host/alert';
+import { sendPhoneIntent } from '../host/phone';
+import { PhoneIntent } from '../host/phoneTypes';
+import { translate } from '../i18n/translate';
+import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
+import { dispatch, getState } from '../state/access';
 import { logError } from '../utils/logError';
+import { withTimeLimit } from '../utils/timing';
+import { createOutboundCallRoute } from './callRouteGql';
+import CallService from './CallService';
+import { CallSource, type CalledContact, type CallStateConfig } from './callTypes';
+import { ensureCallPermission, getDirectCallUrl, isEmergencyNumber, openDeviceDialer } from './deviceCall';
 
 export interface OutgoingCall {
   phoneNumber: string;
-  contact?: { id: string } | null;
-  callStateConfig?: { dialing?: () => void };
+  contact?: CalledContact | null;
+  callStateConfig?: CallStateConfig;
   trackSource?: string;
+  trackInputMethod?: string | null;
+  /** The call comes from the first-call explainer. */
+  isFTU?: boolean;
 }
 
-/** Places the call with the phone's own dialler. Whoever calls need not handle a failure: the user has been told. */
-export async function makeCall({ phoneNumber, trackSource }: OutgoingCall): Promise<void> {
+type Call = OutgoingCall & { callStateConfig: CallStateConfig };
+
+/** Android refuses an intent at once, but confirms it only when the user is back in the app. */
+const REFUSAL_WAIT_MS = 250;
+
+/** The numbers whose calls are being set up, so that a double tap places one call. */
+const pendingNumbers = new Set<string>();
+
+const hideCallScreen = () => void dispatch(ContactActions.hideCallScreen());
+
+function reportFailure(error: unknown): void {
+  logError('Unable to make outgoing call', error);
+  showAlert(translate('errors.generic'), translate('errors.checkConnection'), [
+    { text: translate('ok'), onPress: hideCallScreen },
+  ]);
+}
+
+function trackCall({ trackSource, trackInputMethod, isFTU }: OutgoingCall): void {
   dispatch({ type: ContactActions.MAKE_CALL });
-  Analytics.trackEvent(AnalyticsEvents.CALL_INITIATED, trackSource ? { source: trackSource } : {});
+  Analytics.trackEvent(AnalyticsEvents.CALL_INITIATED, {
+    ...(trackSource && { source: trackSource }),
+    ...(trackInputMethod && { inputMethod: trackInputMethod }),
+    ...(isFTU && { isFTU }),
+  });
+}
+
+function offerFollowUp({ contact, phoneNumber }: OutgoingCall): void {
+  if (phoneNumber === translate('supportScreen.supportNumber')) return;
+  if (contact) NavigationShortcuts.showPostCall({ contact, phoneNumber });
+  else showAddContactOptions(phoneNumber, AnalyticsEvents.POST_CALL);
+}
+
+/** The user may change or abandon the number there, so such a call is not followed. */
+function handToDeviceDialer(call: OutgoingCall): void {
+  openDeviceDialer(call.phoneNumber).catch(reportFailure);
+  trackCall(call);
+}
+
+async function getRoutingNumber({ contact, phoneNumber }: OutgoingCall): Promise<string> {
+  const route = await createOutboundCallRoute(
+    formatTransactionalPhoneNumber(phoneNumber),
+    contact?.contactId ?? 0,
+    contact?.givenName ?? undefined,
+    contact?.familyName ?? undefined,
+  );
+  if (!route?.routingNumber) throw new Error('Unable to get outbound routing number');
+  return route.routingNumber;
+}
+
+/** Resolves to whether the phone app took the call. */
+async function sendCallIntent(url: string): Promise<boolean> {
+  if (!(await ensureCallPermission())) return false;
+  const isAccepted = sendPhoneIntent(PhoneIntent.CALL, url).then(
+    () => true,
+    (error) => {
+      CallService.stopListener();
+      reportFailure(error);
+      return false;
+    },
+  );
+  return withTimeLimit(isAccepted, REFUSAL_WAIT_MS, () => true);
+}
+
+async function placeCall(call: Call, url: string): Promise<void> {
+  const { callStateConfig, contact, phoneNumber } = call;
+  trackCall(call);
+  CallService.init({
+    callSource: CallSource.device,
+    contactId: contact?.contactId ?? null,
+    from: '',
+    to: phoneNumber,
+    isOutgoing: true,
+    callStateHandler: callStateConfig,
+  });
+  if (isIOS()) {
+    await openUrl(url).catch(() => {
+      CallService.stopListener();
+      hideCallScreen();
+    });
+  } else if (await sendCallIntent(url)) {
+    // Android has no event for the start of dialling.
+    callStateConfig.dialing?.();
+  } else {
+    // Left on, the listener would log the next incoming call as this one.
+    CallService.stopListener();
+  }
+}
+
+async function callThroughLine(call: Call): Promise<void> {
+  const { callStateConfig, contact, phoneNumber, trackSource } = call;
+  const { app, session } = getState();
+  if (!isCallRoutingEnabled()) {
+    NavigationShortcuts.showTrustedNumberSetup({
+      isMobileSignup: app.isProvisioned,
+      phoneNumber: session.phoneAccount?.phoneNumber,
+      showModal: true,
+    });
+    return hideCallScreen();
+  }
+  if (isPhoneAccountAllowed() && !app.hasFTUMadeCall) {
+    BottomSheetService.dismissBottomSheet();
+    return NavigationShortcuts.showCallFTU(phoneNumber, contact, callStateConfig, trackSource);
+  }
+  if (isIOS()) dispatch(ContactActions.showCallScreen(phoneNumber, contact?.id));
+  await placeCall(call, getCallUrl(await getRoutingNumber(call)));
+}
+
+/**
+ * Places every outgoing call: through a routing number if the account has a business line, else straight from
+ * the device. Never rejects; the user is told of a failure here.
+ */
+export async function makeCall(outgoing: OutgoingCall): Promise<void> {
+  const { phoneNumber, callStateConfig = {} } = outgoing;
+  if (isEmergencyNumber(phoneNumber)) return handToDeviceDialer(outgoing);
+  if (!stripNonNumeric(phoneNumber) || pendingNumbers.has(phoneNumber)) return;
+
+  callStateConfig.dialing ??= () => offerFollowUp(outgoing);
+  const call = { ...outgoing, callStateConfig };
+  pendingNumbers.add(phoneNumber);
   try {
-    // Without its plus, a foreign number would reach somebody else.
-    const plus = phoneNumber.trim().startsWith('+') ? '+' : '';
-    await openUrl(`tel:${plus}${stripNonNumeric(phoneNumber)}`);
+    if (isOrvaPhoneSetUp()) await callThroughLine(call);
+    else if (hasServiceCode(phoneNumber)) handToDeviceDialer(call);
+    else await placeCall(call, getDirectCallUrl(phoneNumber));
   } catch (error) {
-    dispatch(ContactActions.hideCallScreen());
-    logError('Unable to make outgoing call', error);
+    reportFailure(error);
+  } finally {
+    pendingNumbers.delete(phoneNumber);
   }
 }

@@ -59,6 +59,10 @@ export const ContactActions = {
   softDeleteContacts: (ids: string[]) => ({ type: types.SOFT_DELETE, ids }),
   fetchNative: () => ({ type: types.FETCH_NATIVE }),
   fetchRemote: (force?: boolean) => ({ type: types.FETCH_REMOTE, force }),
+  showCallScreen: (phoneNumber: string, id?: string) => ({
+    type: types.SHOW_CONTACT_CALL_SCREEN,
+    contactCallScreen: { contact: id ? { id } : null, phoneNumber, showContactCall: true },
+  }),
   hideCallScreen: () => ({ type: types.HIDE_CONTACT_CALL_SCREEN }),
   import: (contacts: ContactEntry[]) => ({ type: types.IMPORT, payload: { contacts } }),
   setImportContactsFTU: () => ({ type: types.IMPORT_CONTACTS_FIRST_TIME_USE }),

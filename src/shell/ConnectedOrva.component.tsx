@@ -1,8 +1,11 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ConnectedContactCallScreen } from '../calling/ContactCall.screen';
 import BottomSheetContainer from '../components/overlays/BottomSheetContainer.component';
 import { BottomSheetService } from '../components/overlays/BottomSheetService';
 import Snackbar from '../components/overlays/Snackbar.component';
+import { ContactActions } from '../contacts/ContactActions';
+import { dispatch, type RootState } from '../state/access';
 import { useAppSelector } from '../state/hooks';
 import { laterServices } from '../store/laterServices';
 import { OrvaContainer } from './OrvaContainer.component';
@@ -15,7 +18,7 @@ export interface LaunchOptions {
 interface Props {
   launchOptions?: LaunchOptions;
   snackbarMessage?: string | null;
-  contactCallScreen: { showContactCall?: boolean | null };
+  contactCallScreen: RootState['contacts']['contactCallScreen'];
 }
 
 /** Every screen, and above them what may cover any of them. */
@@ -35,6 +38,12 @@ export function OrvaComponent({ launchOptions, snackbarMessage, contactCallScree
       <View pointerEvents="box-none" style={[styles.snackbar, { zIndex: snackbarMessage ? 1 : -1 }]}>
         <Snackbar />
       </View>
+      {isCallShown && (
+        <ConnectedContactCallScreen
+          {...contactCallScreen}
+          hideCallScreen={() => dispatch(ContactActions.hideCallScreen())}
+        />
+      )}
     </>
   );
 }

@@ -2,6 +2,7 @@ import { settings } from '../config/settings';
 import { getRawRecordArray, getRecords } from '../database/recordHelpers';
 import type { TableName } from '../database/recordTypes';
 import { exposeControls } from '../host/controls';
+import { NavigationService } from '../navigation/NavigationService';
 import { configureStore } from './configureStore';
 
 export const { store, persistor } = configureStore();
@@ -9,6 +10,7 @@ export const { store, persistor } = configureStore();
 // Browser tests and people at the console of a development build act where no screen does yet.
 if (settings.buildTarget === 'dev') {
   exposeControls('store', { dispatch: store.dispatch, getState: store.getState });
+  exposeControls('navigation', { navigate: NavigationService.navigate, back: NavigationService.back });
   exposeControls('records', {
     read: async (tableName: TableName) => getRawRecordArray(await getRecords({ tableName })),
   });

@@ -95,7 +95,9 @@ const operations = {
     { phoneNumber, updatedSince, limit, pageToken }: Query,
     { account, origin }: Context,
   ) => {
-    const conversation = findConversation(account(), phoneNumber);
+    // After a call the app asks by the digits as they were dialled.
+    const id = /^\d{10}$/.test(phoneNumber) ? toDigits(phoneNumber) : phoneNumber;
+    const conversation = findConversation(account(), id);
     if (!conversation) return null;
     const end = conversation.elements.findIndex(({ id }) => id === pageToken);
     const matching = conversation.elements

@@ -56,15 +56,13 @@ export const notesModule: ServiceModule = {
   },
   activity: ({ id }, context) => {
     const notes = notesOf(id, context);
-    return notes
-      .slice(0, 1)
-      .map(({ body, lastUpdated }) => ({
-        type: 'NOTES',
-        body,
-        completed: notes.length,
-        metadata: 'Updated',
-        referenceTime: lastUpdated,
-      }));
+    return notes.slice(0, 1).map(({ body, lastUpdated }) => ({
+      type: 'NOTES',
+      body,
+      completed: notes.length,
+      metadata: 'Updated',
+      referenceTime: lastUpdated,
+    }));
   },
   seed: ({ contacts }, { now }) => {
     const contactIds = [...contacts.keys()];

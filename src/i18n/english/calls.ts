@@ -9,6 +9,13 @@ export const callsTexts = {
     block: 'Block',
     phoneNumber: 'Phone number',
   },
+  audioPlayer: {
+    failed: "This recording couldn't be played.",
+    pause: 'Pause',
+    play: 'Play',
+    position: 'Playback position',
+    speaker: 'Speaker',
+  },
   callBubble: {
     incoming: '{{displayName}} called you',
     missed: 'You missed a call from {{displayName}}',

@@ -14,8 +14,9 @@ import type { CurrentUser } from '../../state/sessionTypes';
 import { spacing } from '../../theme/DesignSystem';
 import { Typography } from '../../theme/Typography';
 import { AutoFillInput } from '../AutoFillInput.component';
-import { getAutoFillOptions, getDefaultTaskDueDateOptions, getReminderTimes } from '../taskHelpers';
+import { getAutoFillOptions, getDefaultTaskDueDateOptions } from '../taskHelpers';
 import type { TaskEntry } from '../taskTypes';
+import { ReminderField } from './ReminderField.component';
 import { filterByName, type ContactChoice, type TaskForm } from './taskForm';
 
 const LONGEST_TITLE = 100;
@@ -33,21 +34,6 @@ type Props = TaskForm & {
   /** Learns by which choice the due date came. */
   setDueDateAnalytic: (choice: string) => void;
 };
-
-function ReminderField({ task, updateTask }: Props) {
-  const options = getReminderTimes();
-  const selected = options.find(({ value }) => value === task.remindTime) ?? options[0];
-  return (
-    <Select
-      iconName="notification"
-      isDisabled={!task.dueDate}
-      label={translate('editTaskScreen.reminderDate')}
-      onSelect={(option) => updateTask({ ...task, remindTime: (option?.value as number | null) ?? null })}
-      options={options}
-      selected={selected}
-    />
-  );
-}
 
 function ContactField({ contacts, task, updateTask }: Props) {
   const { contact } = task;
@@ -124,7 +110,7 @@ export function BaseEditTaskScreen(props: Props) {
         selected={task.dueDate}
         type="datetime"
       />
-      <ReminderField {...props} />
+      <ReminderField onSelect={(remindTime) => updateTask({ ...task, remindTime })} task={task} />
       {!contact && contacts.length > 0 && <ContactField {...props} />}
       {!shouldShowMore && (
         <Pressable onPress={showMore} style={styles.link} type="opacity">

@@ -24,7 +24,7 @@ export type TaskForm = {
 
 type Person = Pick<Contact, 'id' | 'contactId' | 'givenName' | 'familyName' | 'cache_emailAddress'>;
 
-const toTaskContact = (person: Person): TaskContact => ({
+export const toTaskContact = (person: Person): TaskContact => ({
   id: person.contactId,
   localId: person.id,
   firstName: person.givenName,

@@ -1,0 +1,47 @@
+import { showPermissionPlaceholder } from '../components/PermissionPlaceholder.component';
+import { getDeviceOsVersion, isIOS } from '../device/appInfo';
+import {
+  checkCallPermission,
+  checkReadPhoneStatePermission,
+  requestCallPermission,
+  requestReadPhoneStatePermission,
+} from '../device/devicePermissionHelpers';
+import { DevicePermissions } from '../device/DevicePermissions';
+import { openUrl } from '../device/openUrl';
+import { getCallUrl, STAR_KEY } from '../formatting/callNumbers';
+import { stripNonNumeric } from '../formatting/transactionalNumber';
+import { sendPhoneIntent } from '../host/phone';
+import { PhoneIntent } from '../host/phoneTypes';
+
+const { GRANTED } = DevicePermissions;
+
+/** From this version on, Android reports the call state only with the phone-state permission. */
+const ANDROID_12 = 12;
+
+const EMERGENCY_NUMBERS = ['000', '110', '111', '112', '118', '119', '911', '999'];
+
+export const isEmergencyNumber = (number: string): boolean =>
+  EMERGENCY_NUMBERS.includes(stripNonNumeric(number));
+
+/** Without its plus, a foreign number would reach somebody else. */
+export const getDirectCallUrl = (number: string): string =>
+  number.trim().startsWith('+') ? `tel:+${stripNonNumeric(number)}` : getCallUrl(number);
+
+/** Opens the phone's own dialer with the number typed in, star and hash included. It needs no permission. */
+export function openDeviceDialer(number: string): Promise<void> {
+  const keys = number.replaceAll(STAR_KEY, '*').replace(/[^0-9*#+]/g, '');
+  const url = `tel:${encodeURIComponent(keys)}`;
+  // `openUrl` shows an alert of its own.
+  return isIOS() ? openUrl(url).catch(() => {}) : sendPhoneIntent(PhoneIntent.DIAL, url);
+}
+
+/** Asks for what Android needs to place and follow a call, and explains a refusal. */
+export async function ensureCallPermission(): Promise<boolean> {
+  if ((await checkCallPermission()) === GRANTED) return true;
+  const needsPhoneState = parseInt(getDeviceOsVersion(), 10) >= ANDROID_12;
+  if (needsPhoneState && (await checkReadPhoneStatePermission()) !== GRANTED)
+    await requestReadPhoneStatePermission();
+  if ((await requestCallPermission()) === GRANTED) return true;
+  showPermissionPlaceholder('call');
+  return false;
+}

@@ -1,0 +1,57 @@
+import {
+  formatContactQuery,
+  hasLetter,
+  hasServiceCode,
+  isFreeText,
+  STAR_KEY,
+} from '../../formatting/callNumbers';
+import { formatTransactionalPhoneNumber, stripNonNumeric } from '../../formatting/transactionalNumber';
+
+export type InputMethod = 'Clipboard' | 'Dialed' | 'Recent' | 'Search Result';
+
+/** What the new-call screen hands to either dialer. */
+export interface DialerProps {
+  contactQuery: string;
+  /** `isChoice` marks a search result or a recent number, which brings the keypad back. */
+  onUpdateContactQuery: (text: string, isChoice?: boolean, inputMethod?: InputMethod | null) => void;
+  onSelectContactQuery: (text: string, kind?: 'call' | 'message') => void;
+}
+
+export type Selection = { start: number; end: number };
+
+const NATIONAL_LENGTH = 10;
+
+const isForeign = (text: string): boolean => /^\s*\+(?!1)[\d\s().-]+$/.test(text);
+
+export const isWholeNumber = (text: string): boolean =>
+  !hasLetter(text) && stripNonNumeric(text).length >= NATIONAL_LENGTH;
+
+/** Whether the text may stay when the keypad and the search change places. */
+export const isTypedNumber = (text: string): boolean => /^[\d\s()+-]*$/.test(text);
+
+/** The domestic layout would drop the plus of a short foreign number, and the first digits of a long one. */
+export function nextQuery(text: string, previous: string, isChoice: boolean): string {
+  const formatted = formatContactQuery(text, previous);
+  return isForeign(text) && (isChoice || !formatted.startsWith('+')) ? text : formatted;
+}
+
+/** The number to call. A foreign number and a service code get neither area code nor country prefix. */
+export function toDialledNumber(text: string): string {
+  if (isForeign(text)) return `+${stripNonNumeric(text)}`;
+  return hasServiceCode(text) ? text.replace(/[^\d*＊#]/g, '') : formatTransactionalPhoneNumber(text);
+}
+
+export const deleteLastDigit = (text: string): string => stripNonNumeric(text).slice(0, -1);
+
+/** The delete key of the improved dialer. */
+export function deleteContactQuery(text: string, selection: Selection | null): string {
+  if (selection && selection.end > selection.start)
+    return text.slice(0, selection.start) + text.slice(selection.end);
+  return isFreeText(text) ? text.slice(0, -1) : deleteLastDigit(text);
+}
+
+export const containsPhoneNumber = (text: string): boolean =>
+  /(\d{3}|\(\d{3}\)?)[\s./-]?\d{3}[\s./-]?\d{4}/.test(text);
+
+/** Our fonts have no full-width asterisk. */
+export const forDisplay = (text: string): string => text.replaceAll(STAR_KEY, '*');
