@@ -1,3 +1,4 @@
+import { measureAgenda } from '../bench/agenda.ts';
 import { measureDatabase } from '../bench/database.ts';
 import { measureLongList } from '../bench/longList.ts';
 import type { Result } from '../bench/measure.ts';
@@ -8,6 +9,7 @@ const SUITES: Record<string, () => Promise<Result[]>> = {
   start: measureStartUp,
   database: measureDatabase,
   list: measureLongList,
+  agenda: measureAgenda,
   measuring: measureMeasuring,
 };
 

@@ -11,6 +11,7 @@ import { moneyModule } from './money/module.ts';
 import { notesModule } from './notes/module.ts';
 import { placesModule } from './places/module.ts';
 import { tagsModule } from './tags/module.ts';
+import { appointmentsModule } from './appointments/module.ts';
 import { tasksModule } from './tasks/module.ts';
 import { templatesModule } from './templates/module.ts';
 
@@ -30,4 +31,5 @@ export const modules: ServiceModule[] = [
   conversationsModule,
   templatesModule,
   callingModule,
+  appointmentsModule,
 ];

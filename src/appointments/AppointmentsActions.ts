@@ -1,4 +1,6 @@
-export const AppointmentsActions = {
+import type { AppointmentInput, CanceledAppointment } from './appointmentEntries';
+
+const types = {
   APPOINTMENTS_FAIL: 'APPOINTMENTS_FAIL',
   BOOK_APPOINTMENT: 'BOOK_APPOINTMENT',
   BOOK_APPOINTMENT_SUCCESS: 'BOOK_APPOINTMENT_SUCCESS',
@@ -32,3 +34,34 @@ export const AppointmentsActions = {
   UPDATE: 'UPDATE',
   UPDATE_SUCCESS: 'UPDATE_SUCCESS',
 } as const;
+
+export const AppointmentsActions = {
+  ...types,
+  bookAppointment: (
+    appointment: AppointmentInput,
+    bookingLink: string | null,
+    calendarId: string | null,
+  ) => ({
+    type: types.BOOK_APPOINTMENT,
+    appointment,
+    bookingLink,
+    calendarId,
+  }),
+  delete: (appointment: CanceledAppointment) => ({ type: types.DELETE_APPOINTMENT, appointment }),
+  fetch: (force = false) => ({ type: types.FETCH_APPOINTMENTS, force }),
+  fetchAvailableDays: (currentDate: Date, bookingLink: string) => ({
+    type: types.FETCH_AVAILABLE_DAYS,
+    bookingLink,
+    currentDate,
+  }),
+  fetchAvailableTimes: (currentDate: Date, bookingLink: string) => ({
+    type: types.FETCH_AVAILABLE_TIMES,
+    bookingLink,
+    currentDate,
+  }),
+  fetchTypes: () => ({ type: types.FETCH_TYPES }),
+  list: (force = false) => ({ type: types.LIST_APPOINTMENTS, force }),
+  listIntegrations: () => ({ type: types.LIST_INTEGRATIONS }),
+  listTypes: () => ({ type: types.LIST_TYPES }),
+  updateSuccess: (contactId: number) => ({ type: types.UPDATE_SUCCESS, contactId }),
+};

@@ -14,7 +14,7 @@ type Read<T> = () => Promise<T>;
  * short answer that is there sooner.
  */
 export function watchTable<T>(
-  table: TableName,
+  table: TableName | TableName[],
   read: Read<T>,
   deliver: (answer: T) => void,
   preview?: Read<T>,
@@ -41,7 +41,7 @@ export function watchTable<T>(
     }
     isReading = false;
   };
-  const stop = localDatabase.experimentalSubscribe([table], () => {
+  const stop = localDatabase.experimentalSubscribe([table].flat(), () => {
     isStale = true;
     void refresh();
   });

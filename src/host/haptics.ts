@@ -1,4 +1,6 @@
 import { AndroidHaptics, performAndroidHapticsAsync } from 'expo-haptics';
+import { Vibration } from 'react-native';
+
 export type HapticKind = 'impactLight' | 'impactMedium' | 'impactHeavy' | 'keyboardTap';
 
 const effects: Record<HapticKind, AndroidHaptics> = {
@@ -12,3 +14,5 @@ const effects: Record<HapticKind, AndroidHaptics> = {
 export function triggerHaptic(kind: HapticKind): void {
   performAndroidHapticsAsync(effects[kind]).catch(() => {});
 }
+
+export const vibrate = (): void => Vibration.vibrate();

@@ -11,3 +11,7 @@ const milliseconds: Record<HapticKind, number> = {
 export function triggerHaptic(kind: HapticKind): void {
   navigator.vibrate?.(milliseconds[kind]);
 }
+
+export function vibrate(): void {
+  navigator.vibrate?.(400);
+}

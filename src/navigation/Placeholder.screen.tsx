@@ -9,7 +9,6 @@ import { RouteNames } from './routes';
 /** Tab roots carry the global action button, each under its name. */
 const roots: Record<string, string | undefined> = {
   [RouteNames.COMMUNICATION]: AnalyticsEvents.COMMS,
-  [RouteNames.APPOINTMENTS]: AnalyticsEvents.APPOINTMENTS,
   [RouteNames.TASKS]: AnalyticsEvents.TASKS,
 };
 

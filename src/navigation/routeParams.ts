@@ -17,7 +17,7 @@ export interface NumberFlow {
 
 interface Booking {
   trackSource?: string;
-  bookingLink?: unknown;
+  bookingLink?: string | null;
   startDate?: string | Date | null;
 }
 

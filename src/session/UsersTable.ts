@@ -31,6 +31,10 @@ export async function createOrUpdateUsers(users?: ServiceUser[] | null): Promise
 
 export const getUsers = async () => getRecords({ tableName: USER_TABLE_NAME }).fetch();
 
+/** The users without the placeholder rows that stand in for unknown owners. */
+export const getNamedUsers = async () =>
+  (await getUsers()).filter(({ email, familyName, givenName }) => givenName || familyName || email);
+
 /** The first row whose column equals the id, or null; without a column the row of that local id, which must exist. */
 export async function getUserById({ id, idField }: { id: string | number; idField?: string }) {
   if (!idField) return findRecord({ id: String(id), tableName: USER_TABLE_NAME });

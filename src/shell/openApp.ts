@@ -94,7 +94,9 @@ export const openApp = singleFlight(async (hasTimedOut: boolean): Promise<void> 
     NavigationShortcuts.showPermissionsPriming();
     return;
   }
-  if (getState().session.isAwaitingAppointmentTypes && !hasTimedOut) return;
+  // The appointment types decide whether there is a tab for them. After a failure none are on their way.
+  const { appointments, session } = getState();
+  if (session.isAwaitingAppointmentTypes && !appointments.errors && !hasTimedOut) return;
   enterTabs();
   finishOpening();
 });

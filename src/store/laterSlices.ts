@@ -3,7 +3,6 @@
  * way to the capability's own reducer.
  */
 export const laterSlices = {
-  appointments: {},
   campaigns: { hasCampaigns: false },
   feedback: {},
   logger: {},

@@ -1,5 +1,6 @@
 import type { Reducer } from 'redux';
 import { persistCombineReducers, type PersistState } from 'redux-persist';
+import { appointmentsReducer, type AppointmentsState } from '../appointments/appointmentsReducer';
 import { snackbarReducer, type SnackbarState } from '../components/overlays/snackbarReducer';
 import { activityFeedReducer, type ActivityFeedState } from '../contacts/activity/activityFeedReducer';
 import { companiesReducer, type CompaniesState } from '../contacts/companies/companiesReducer';
@@ -36,6 +37,7 @@ interface BuiltSlices {
   activityFeed: ActivityFeedState;
   app: AppSliceState;
   communicationTemplate: RequestState;
+  appointments: AppointmentsState;
   companies: CompaniesState;
   contacts: ContactsState;
   conversationScreens: ConversationScreensState;
@@ -69,7 +71,7 @@ const slices: { [K in keyof Slices]: Reducer<Slices[K]> } = {
   accounts: createListReducer<Account>('ACCOUNTS'),
   activityFeed: activityFeedReducer,
   app: appReducer,
-  appointments: later('appointments'),
+  appointments: appointmentsReducer,
   campaigns: later('campaigns'),
   communicationTemplate: communicationTemplateReducer,
   companies: companiesReducer,

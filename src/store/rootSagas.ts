@@ -1,4 +1,5 @@
 import { performanceSaga } from '../analytics/performanceSaga';
+import { appointmentsSaga } from '../appointments/appointmentsSaga';
 import watchPhoneAccount from '../businessLine/phoneAccountSaga';
 import { activityFeedSagas } from '../contacts/activity/activityFeedSagas';
 import { companiesSaga } from '../contacts/companies/companiesSaga';
@@ -27,7 +28,7 @@ type RootSaga = () => Generator;
  */
 export const rootSagas = {
   activityFeedSaga: activityFeedSagas,
-  appointmentsSaga: undefined,
+  appointmentsSaga,
   appSaga,
   appProvisioningSaga: undefined,
   callForwardingNumbersSaga: undefined,

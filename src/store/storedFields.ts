@@ -30,7 +30,7 @@ const written: Record<string, (slice: Fields) => Fields> = {
     provisioning: omit((provisioning ?? {}) as Fields, ['jwt']),
   }),
   // A stored load error would sign the user out at the next start.
-  session: (slice) => ({ ...omit(slice, ['token']), phoneAccountError: null }),
+  session: (slice) => ({ ...omit(slice, ['isAwaitingAppointmentTypes', 'token']), phoneAccountError: null }),
   trustedProducts: (slice) => omit(slice, ['isPendingResponse']),
   accountDetails: (slice) =>
     pick(slice, [

@@ -1,5 +1,5 @@
 import type { Schema } from '../../../src/generated/operations.generated.ts';
-import { userIdOf, type Context } from '../../context.ts';
+import { casIdOf, type Context } from '../../context.ts';
 import { PLACES_KEY } from '../places/placeSearch.ts';
 
 export const accountOperations = {
@@ -9,7 +9,7 @@ export const accountOperations = {
 
   accountDetails: (_: unknown, { account, user }: Context): Schema['AccountDetails'] => {
     const { details, companyProfile } = account();
-    return { ...details, casId: `cas-${userIdOf(user)}`, companyProfile };
+    return { ...details, casId: casIdOf(user), companyProfile };
   },
 
   googleApiInfo: (): Schema['GoogleApiInfo'] => ({ placesApiKey: PLACES_KEY }),

@@ -1,10 +1,10 @@
 import type { Schema } from '../../../src/generated/operations.generated.ts';
-import { userIdOf, type Context } from '../../context.ts';
+import { casIdOf, userIdOf, type Context } from '../../context.ts';
 import type { SampleUser } from './sampleUsers.ts';
 
 const listed = (user: SampleUser): Schema['User'] => ({
   id: String(userIdOf(user)),
-  casId: `cas-${userIdOf(user)}`,
+  casId: casIdOf(user),
   email: user.email,
   givenName: user.givenName,
   familyName: user.familyName,

@@ -5,6 +5,9 @@ import type { AppointmentType } from './AppointmentType';
 import { keep, recordModel } from '../recordModel';
 import { AppointmentSchema } from '../tables/Appointment';
 
+/** A booking's summary is "Cake tasting | 60 minutes", and its type's title "Cake tasting with Maya Lindqvist". */
+export const getTypeName = (summary: string): string => summary.split('|')[0].trim();
+
 export class Appointment extends recordModel(AppointmentSchema, {
   belongsTo: { Contacts: 'contact_id' },
   relations: { contact: 'Contacts' },
@@ -13,7 +16,7 @@ export class Appointment extends recordModel(AppointmentSchema, {
   get appointmentType(): Observable<AppointmentType | null> {
     return keep(this, 'appointmentType', () => {
       if (!this.summary) return of(null);
-      const name = Q.sanitizeLikeString(this.summary.split('|')[0].trim());
+      const name = Q.sanitizeLikeString(getTypeName(this.summary));
       return this.collections
         .get<AppointmentType>(APPOINTMENT_TYPE_TABLE_NAME)
         .query(Q.where('title', Q.like(`%${name} with%`)))

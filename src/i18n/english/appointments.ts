@@ -8,6 +8,12 @@ export const appointmentsTexts = {
   appointments: {
     addOrEditTypes: 'Add or edit appointment types',
     addressRequired: 'Address required to book now',
+    bookingFailed: 'The appointment could not be booked. Please try again.',
+    calendar: 'Calendar',
+    cancelFailed: 'The appointment could not be canceled. Please try again.',
+    locationInvalid: 'This is not a valid location',
+    nextMonth: 'Next month',
+    previousMonth: 'Previous month',
     agenda: {
       book: { select: { bookingLink: 'Select a booking link', contact: 'Select a contact' } },
       loading: 'Loading past appointments...',

@@ -8,7 +8,7 @@ import { CONTACT_TABLE_NAME } from '../../database/tables/Contact';
 import { TASK_TABLE_NAME } from '../../database/tables/Task';
 import { getContactDisplayName } from '../../formatting/contactNames';
 import { getTomorrowAt9 } from '../../formatting/dueDates';
-import { getUsers } from '../../session/UsersTable';
+import { getNamedUsers } from '../../session/UsersTable';
 import type { CurrentUser } from '../../state/sessionTypes';
 import { readTask } from '../taskRows';
 import type { TaskContact, TaskEntry } from '../taskTypes';
@@ -48,7 +48,7 @@ export async function openTaskForm({ id, contactId, title }: Opening, now = new 
   const [row, contact, users] = await Promise.all([
     find(TASK_TABLE_NAME, id),
     find(CONTACT_TABLE_NAME, contactId),
-    getUsers().catch(() => []),
+    getNamedUsers().catch(() => []),
   ]);
   if (!row) {
     return {

@@ -3,8 +3,7 @@ import type { EmailAddress } from '../../database/models/EmailAddress';
 import type { PhoneNumber } from '../../database/models/PhoneNumber';
 import type { Task } from '../../database/models/Task';
 import type { Users } from '../../database/models/Users';
-import { getRecordCount } from '../../database/recordHelpers';
-import { USER_TABLE_NAME } from '../../database/tables/Users';
+import { getNamedUsers } from '../../session/UsersTable';
 
 /** What an open row shows beside the task itself. */
 export type TaskDetails = {
@@ -20,14 +19,14 @@ const orElse = <T>(read: Promise<T>, missing: T): Promise<T> => read.catch(() =>
 
 /** Each part for itself: what can't be read is left out, and the row opens all the same. */
 export async function readTaskDetails(task: Task): Promise<TaskDetails> {
-  const [contact, user, userCount] = await Promise.all([
+  const [contact, user, users] = await Promise.all([
     orElse<Contact | null>(task.contact.fetch(), null),
     orElse<Users | null>(task.user.fetch(), null),
-    orElse(getRecordCount({ tableName: USER_TABLE_NAME }), 0),
+    orElse(getNamedUsers(), []),
   ]);
   const [emailAddresses, phoneNumbers] = await Promise.all([
     orElse(contact?.emailAddresses.fetch() ?? Promise.resolve([]), []),
     orElse(contact?.phoneNumbers.fetch() ?? Promise.resolve([]), []),
   ]);
-  return { contact, emailAddresses, phoneNumbers, user, hasSeveralUsers: userCount > 1 };
+  return { contact, emailAddresses, phoneNumbers, user, hasSeveralUsers: users.length > 1 };
 }

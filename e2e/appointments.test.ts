@@ -1,0 +1,223 @@
+import assert from 'node:assert/strict';
+import { after, afterEach, before, test } from 'node:test';
+import type { Locator, Page } from 'playwright-core';
+import { bakeryOf, openSignedIn, type Session } from './harness.ts';
+import { dispatch, press, tab, until, untilStill } from './steps.ts';
+
+let session: Session;
+let page: Page;
+
+const text = (content: string | RegExp) => page.getByText(content).filter({ visible: true }).last();
+const rows = (content: string) =>
+  page.getByTestId('agenda-appointment').filter({ hasText: content, visible: true });
+const slots = () => page.getByTestId('booking-slot').filter({ visible: true });
+const snackbar = (content: string | RegExp) => page.getByTestId('snackbar').getByText(content).waitFor();
+const choose = (answer: string) =>
+  page.getByRole('alertdialog').getByRole('button', { name: answer, exact: true }).click();
+const atService = () => [...bakeryOf(session.service).appointments.values()];
+
+async function openTab(name: 'Invite' | 'My Schedule'): Promise<void> {
+  await page.getByTestId('testid-appointments-tab-id').click();
+  await tab(page, name).click();
+  await untilStill(page);
+}
+
+async function startBooking(type: string): Promise<void> {
+  await openTab('Invite');
+  await text(new RegExp(`^${type} \\| \\d+ min$`)).click();
+  await text('Book now').click();
+  await text('Select a contact').waitFor();
+}
+
+async function pickContact(index: number) {
+  const contact = [...bakeryOf(session.service).contacts.values()].filter(
+    ({ emailAddresses }) => emailAddresses?.length,
+  )[index];
+  const email = contact.emailAddresses![0].email!;
+  await page.getByPlaceholder('Search').filter({ visible: true }).fill(email);
+  await untilStill(page);
+  await text(email).click();
+  return contact;
+}
+
+async function selectFirstSlot(): Promise<Locator> {
+  await slots().first().click();
+  await untilStill(page);
+  return page.getByRole('button', { name: 'Confirm' });
+}
+
+before(async () => {
+  session = await openSignedIn({ size: 40 });
+  page = session.page;
+  page.setDefaultTimeout(8000);
+});
+afterEach(() => session.service.control.clear());
+after(async () => {
+  await session.close();
+  assert.deepEqual(session.pageErrors, []);
+});
+
+test('the first visit explains appointments, and a type is shared through another app', async () => {
+  await page.getByTestId('testid-appointments-tab-id').click();
+  await text('Put Appointments to work on mobile').waitFor();
+  await session.shot('appointments-explainer');
+  await press(page, 'Close');
+  await text('Invitee to call +1 (503) 555-0110').waitFor();
+  await session.shot('appointments-invite');
+
+  await text('Cake tasting | 60 min').click();
+  await session.shot('appointments-invite-sheet');
+  await text('Send link via other apps').click();
+  await page
+    .getByRole('alertdialog')
+    .getByText(/https:\/\/\S+\/harborbakery-cake-tasting/)
+    .waitFor();
+  await choose('Cancel');
+});
+
+test('the agenda opens on today, and a day of the calendar starts a booking', async () => {
+  await openTab('My Schedule');
+  const today = (await text('Nothing scheduled').boundingBox())!;
+  assert.ok(today.y > 0 && today.y < 300, `today's row stands at ${today.y}`);
+  await text(/Call \w+ at \(503\) 555-0177/).waitFor();
+  await session.shot('appointments-agenda');
+
+  await press(page, 'Calendar');
+  await session.shot('appointments-calendar');
+  await press(page, 'Next month');
+  await untilStill(page);
+  await page.getByRole('button', { name: / 20, / }).click();
+  await until('a second empty day', async () => (await page.getByText('Nothing scheduled').count()) === 2);
+  await untilStill(page);
+  await page.getByRole('button', { name: /^20.*Nothing scheduled/ }).click();
+  await pickContact(0);
+  await text('Baking lesson with Maya Lindqvist').click();
+  await press(page, 'Next');
+  await slots().first().waitFor();
+  assert.match((await page.getByTestId('calendar-day:current').last().textContent())!, /^2[01]$/);
+  for (let step = 0; step < 3; step += 1) {
+    await page.getByRole('button', { name: 'Back' }).last().click();
+    await untilStill(page);
+  }
+});
+
+test('a first booking is sent once, and its cancellation leads back to the contact', async () => {
+  const count = atService().length;
+  await startBooking('Cake tasting');
+  await session.shot('appointments-book-contact');
+  const contact = await pickContact(12);
+  const confirm = await selectFirstSlot();
+  await session.shot('appointments-book-time');
+  session.service.control.fail({ contains: 'bookAppointment', delayMs: 1000 });
+  await confirm.dblclick();
+  await snackbar(/^Cake tasting with .* is scheduled\.$/);
+  await text('Upcoming').waitFor();
+  await session.shot('appointments-of-contact');
+  assert.deepEqual(
+    atService()
+      .slice(count)
+      .map(({ contactId }) => contactId),
+    [contact.id],
+  );
+
+  await text('Cake tasting | 60 minutes').click();
+  await text('Navigate').waitFor();
+  await session.shot('appointments-details');
+  await press(page, 'Cancel');
+  await choose('Cancel appointment');
+  await until('the cancellation', () => atService().length === count);
+  await page.getByText('Upcoming').first().waitFor({ state: 'detached' });
+  await snackbar('Appointment canceled');
+});
+
+test('a location is checked before it is booked, and a refused booking is reported', async () => {
+  await startBooking('Callback');
+  await pickContact(1);
+  const phone = page.getByPlaceholder("Contact's phone number");
+  await phone.fill('12345');
+  await phone.press('Enter');
+  await until('the emptied field', async () => (await phone.inputValue()) === '');
+  await phone.fill('5035550199');
+  await phone.press('Enter');
+  await session.shot('appointments-book-type');
+  await press(page, 'Next');
+  const confirm = await selectFirstSlot();
+  session.service.control.fail({ contains: 'bookAppointment', errorStatus: 409 });
+  await confirm.click();
+  await snackbar('The appointment could not be booked. Please try again.');
+  assert.match(
+    session.service.control.requests.find(({ body }) => body.includes('bookAppointment'))!.body,
+    /"location":"5035550199"/,
+  );
+});
+
+test('a swipe cancels an appointment, unless the service refuses', async () => {
+  await openTab('My Schedule');
+  const cancel = async () => {
+    const box = (await rows('Venue visit').boundingBox())!;
+    await page.mouse.move(350, box.y + 20);
+    await page.mouse.down();
+    await page.mouse.move(60, box.y + 20, { steps: 10 });
+    await page.mouse.up();
+    await session.shot('appointments-swipe');
+    await page.mouse.click(350, box.y + 20);
+    await choose('Confirm');
+  };
+  await rows('Venue visit').scrollIntoViewIfNeeded();
+  session.service.control.fail({ contains: 'DeleteAppointment', errorStatus: 500, times: 1 });
+  await cancel();
+  await snackbar('The appointment could not be canceled. Please try again.');
+  await cancel();
+  await rows('Venue visit').waitFor({ state: 'detached' });
+});
+
+test('without the service the stored agenda is there after a restart', async () => {
+  session.service.control.fail({ drop: true, path: '/graphql' });
+  await page.reload();
+  await openTab('My Schedule');
+  await rows('Flour delivery').click();
+  await text('Send reminder').waitFor();
+  assert.equal(await page.getByRole('button', { name: 'Reschedule' }).count(), 0);
+});
+
+for (const timezoneId of ['Pacific/Honolulu', 'Pacific/Auckland']) {
+  test(`in ${timezoneId} the slot that is booked is the one that was shown`, async () => {
+    await session.close();
+    session = await openSignedIn({ size: 40, context: { timezoneId } });
+    page = session.page;
+    await dispatch(page, { type: 'APP_FTU_APPOINTMENTS' });
+    await startBooking('Cake tasting');
+    await pickContact(0);
+    await slots().first().waitFor();
+    await page.getByTestId('calendar-months').evaluate((strip) => (strip.scrollLeft = strip.clientWidth));
+    await untilStill(page);
+    const day = page.getByRole('button').and(page.getByTestId('calendar-day:available')).last();
+    const label = await day.getAttribute('aria-label');
+    await day.click();
+    await untilStill(page);
+    const confirm = await selectFirstSlot();
+    const [time] = (await slots().first().textContent())!.split(' - ');
+    await session.shot(`appointments-${timezoneId.split('/')[1]}`);
+    const count = atService().length;
+    await confirm.click();
+    const start = new Date((await until('the booking', () => atService()[count])).startDate);
+    assert.equal(start.toLocaleDateString('en-US', { dateStyle: 'full', timeZone: timezoneId }), label);
+    const booked = start.toLocaleTimeString('en-US', { timeStyle: 'short', timeZone: timezoneId });
+    assert.equal(booked.replace(/\s/, ' ').toLowerCase(), time);
+  });
+}
+
+test('the hub of an account without types opens appointments above itself', async () => {
+  await session.close();
+  session = await openSignedIn({ account: 'Harbor Catering', flags: ['omob.8809.new.bottom.nav'], size: 5 });
+  page = session.page;
+  await page.getByRole('tab').last().click();
+  await text('Appointments').click();
+  await text('Put Appointments to work on mobile').waitFor();
+  await press(page, 'Close');
+  await text(/No results found/).waitFor();
+  await session.shot('appointments-no-types');
+  await tab(page, 'My Schedule').click();
+  await text('End of list').waitFor();
+  await session.shot('appointments-empty');
+});

@@ -1,0 +1,69 @@
+import dayjs from 'dayjs';
+import { useEffect, useMemo, useState } from 'react';
+import { Analytics } from '../../analytics/Analytics';
+import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
+import { eventName } from '../../analytics/eventName';
+import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
+import { RouteNames } from '../../navigation/routes';
+import { usePerformance } from '../../navigation/tracking/usePerformance';
+import { dispatch } from '../../state/access';
+import { useAppSelector } from '../../state/hooks';
+import { useTimeout } from '../../utils/timerHooks';
+import { useAppointmentTypes } from '../appointmentQueries';
+import { AppointmentsActions } from '../AppointmentsActions';
+import { useAgendaAppointments } from './agendaQuery';
+import { buildAgenda } from './agendaSections';
+import { AppointmentListScreen } from './AppointmentList.screen';
+
+const PAST_DAYS = 90;
+const PAST_BAND_MS = 5000;
+
+interface Props {
+  selectedDate: Date;
+  /** Switches to another tab of the appointments screen. */
+  jumpTo?: (key: string) => void;
+}
+
+/** The agenda: every stored appointment, by month. */
+export function AppointmentListContainer({ selectedDate, jumpTo }: Props) {
+  const appointments = useAgendaAppointments();
+  const appointmentTypes = useAppointmentTypes();
+  const isLoading = useAppSelector((state) => state.appointments.appointmentsLoading);
+  const items = useMemo(
+    () => appointments && buildAgenda(appointments, [new Date(), selectedDate]),
+    [appointments, selectedDate],
+  );
+  usePerformance(RouteNames.APPOINTMENTS);
+
+  // Each pull moves the start further back, until another date is selected.
+  const [pulled, setPulled] = useState<{ from: Date; to: Date }>();
+  const startDate = pulled?.from === selectedDate ? pulled.to : selectedDate;
+  const [isShowingPast, setIsShowingPast] = useState(false);
+  useTimeout(() => setIsShowingPast(false), isShowingPast ? PAST_BAND_MS : null);
+
+  useEffect(() => {
+    dispatch(AppointmentsActions.fetch());
+  }, []);
+
+  const showPreviousAppointments = () => {
+    setIsShowingPast(true);
+    setPulled({ from: selectedDate, to: dayjs(startDate).subtract(PAST_DAYS, 'day').toDate() });
+    dispatch(AppointmentsActions.fetch(true));
+    Analytics.trackEvent(eventName(AnalyticsEvents.APPOINTMENTS, AnalyticsEvents.PULL_TO_REFRESH));
+  };
+
+  if (!items) return null;
+  return (
+    <AppointmentListScreen
+      appointmentTypes={appointmentTypes}
+      isLoading={isLoading}
+      isShowingPast={isShowingPast}
+      items={items}
+      // The first fetch puts past appointments above today's row: the list opens on today again.
+      key={appointments?.length ? 'filled' : 'empty'}
+      onRefresh={showPreviousAppointments}
+      onSendInvite={() => (jumpTo ? jumpTo('invite') : NavigationShortcuts.showAppointmentList())}
+      startDate={startDate}
+    />
+  );
+}

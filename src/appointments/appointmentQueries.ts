@@ -1,0 +1,56 @@
+import { useMemo } from 'react';
+import { combineLatest, map, of, switchMap } from 'rxjs';
+import type { AppointmentType } from '../database/models/AppointmentType';
+import type { Contact } from '../database/models/Contact';
+import type { EmailAddress } from '../database/models/EmailAddress';
+import type { PhoneNumber } from '../database/models/PhoneNumber';
+import { nullOnErrorPipe } from '../database/queryPipes';
+import { useObservable } from '../database/useObservable';
+import { getCollection } from '../database/recordHelpers';
+import { CONTACT_TABLE_NAME } from '../database/tables/Contact';
+import { getAppointmentTypes } from './appointmentsWriter';
+
+const SHOWN_COLUMNS = ['title', 'location', 'locationType', 'bookingLink', 'durationMinutes'];
+const NO_TYPES: AppointmentType[] = [];
+
+const isFirstOfItsId = (type: AppointmentType, index: number, types: AppointmentType[]) =>
+  types.findIndex(({ appointmentTypeId }) => appointmentTypeId === type.appointmentTypeId) === index;
+
+/** The account's appointment types in table order, each once. */
+export function useAppointmentTypes(): AppointmentType[] {
+  const source = useMemo(
+    () =>
+      getAppointmentTypes()
+        .observeWithColumns(SHOWN_COLUMNS)
+        .pipe(map((types) => types.filter(isFirstOfItsId))),
+    [],
+  );
+  return useObservable(source).value ?? NO_TYPES;
+}
+
+/** The contact of an appointment, with the ways to reach them. */
+export interface Invitee {
+  contact: Contact | null;
+  emailAddresses: EmailAddress[];
+  phoneNumbers: PhoneNumber[];
+}
+
+const NOBODY: Invitee = { contact: null, emailAddresses: [], phoneNumbers: [] };
+
+export const observeInvitee = (localId?: string | null) =>
+  (localId ? getCollection(CONTACT_TABLE_NAME).findAndObserve(localId).pipe(nullOnErrorPipe) : of(null)).pipe(
+    switchMap((contact) =>
+      contact
+        ? combineLatest({
+            contact: of(contact),
+            emailAddresses: contact.emailAddresses.observe(),
+            phoneNumbers: contact.phoneNumbers.observe(),
+          })
+        : of(NOBODY),
+    ),
+  );
+
+export function useInvitee(localId?: string | null): Invitee {
+  const source = useMemo(() => observeInvitee(localId), [localId]);
+  return useObservable<Invitee>(source).value ?? NOBODY;
+}

@@ -1,0 +1,134 @@
+import { startApp, type TestApp } from '../../jest/startApp';
+import type { Service } from '../../service/index.ts';
+import { startForTests, untilQuiet } from '../../service/testClient.ts';
+import type * as ContactsWriter from '../contacts/contactsWriter';
+import type * as Users from '../session/UsersTable';
+import { AppointmentsActions as Actions } from './AppointmentsActions';
+import type * as Writer from './appointmentsWriter';
+
+const LINK = 'harborbakery-cake-tasting';
+
+let service: Service;
+let app: TestApp;
+
+const bakery = () => service.state.accounts.get('harborbakery')!;
+const writer = () => app.load<typeof Writer>('appointments/appointmentsWriter');
+const storedIds = async () =>
+  (await writer().getAppointments().fetch()).map((row) => row.appointmentId).sort();
+const serviceIds = () => [...bakery().appointments.keys()].sort();
+const list = (force = false) =>
+  app.run(Actions.fetch(force), Actions.LIST_APPOINTMENTS_SUCCESS, Actions.LIST_APPOINTMENTS_FAIL);
+const loadTypes = () => app.run(Actions.listIntegrations(), Actions.LIST_TYPES_REMOTE_SUCCESS);
+
+async function bookFirstSlot() {
+  const nextMonth = new Date(Date.now() + 30 * 86_400_000);
+  await app.run(Actions.fetchAvailableDays(nextMonth, LINK), Actions.FETCH_AVAILABLE_DAYS_SUCCESS);
+  // The device's zone in tests may differ from this machine's; noon lies on the same day in both.
+  const noon = new Date(new Date(app.getState().appointments.availableDays[1]).setHours(12));
+  await app.run(Actions.fetchAvailableTimes(noon, LINK), Actions.FETCH_AVAILABLE_TIMES_SUCCESS);
+  const [{ start, end }] = app.getState().appointments.availableTimes;
+  const appointment = {
+    start: { dateTime: start },
+    end: { dateTime: end },
+    attendees: [{ email: 'ann@example.com' }],
+  };
+  const booking = Actions.bookAppointment(appointment, LINK, null);
+  await app.run(booking, Actions.LIST_APPOINTMENTS_SUCCESS);
+  return booking;
+}
+
+beforeAll(async () => {
+  service = await startForTests({ size: 20 });
+});
+beforeEach(async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  service.control.clear();
+  app = await startApp(service);
+});
+afterEach(() => jest.restoreAllMocks());
+afterAll(() => service.close());
+
+test('overlapping runs store each type once, and their unknown owner is nobody to assign a task to', async () => {
+  app.dispatch(Actions.listIntegrations());
+  await loadTypes();
+  await untilQuiet(service);
+  expect(await writer().getAppointmentTypeCount()).toBe(7);
+  expect(app.getState().session).toMatchObject({
+    isAppointmentsEnabled: true,
+    isAwaitingAppointmentTypes: false,
+  });
+  const { getNamedUsers, getUsers } = app.load<typeof Users>('session/UsersTable');
+  expect(await getUsers()).not.toEqual([]);
+  expect(await getNamedUsers()).toEqual([]);
+});
+
+test('a user without a calendar is not kept waiting for types', async () => {
+  app = await startApp(service, { email: 'tom@harborbakery.example' });
+  await app.run(Actions.listIntegrations(), Actions.LIST_INTEGRATIONS_SUCCESS);
+  expect(app.log('TYPES')).toEqual([]);
+  expect(app.getState().session).toMatchObject({
+    isAppointmentsEnabled: false,
+    isAwaitingAppointmentTypes: false,
+  });
+});
+
+test('an appointment is linked once its contact has arrived', async () => {
+  const linked = async () =>
+    (await writer().getAppointments().fetch()).filter(({ contact }) => contact.id).length;
+  await list();
+  expect(await linked()).toBe(0);
+  await app
+    .load<typeof ContactsWriter>('contacts/contactsWriter')
+    .createOrUpdateContacts([...bakery().contacts.values()], 'remote');
+  await list();
+  expect(await linked()).toBe(
+    [...bakery().appointments.values()].filter(({ contactId }) => contactId).length,
+  );
+});
+
+test('a cached list neither brings back what a refresh removed nor removes what a push stored', async () => {
+  await list();
+  bakery().appointments.delete('appointment-1');
+  await list(true);
+  await writer().createOrUpdateAppointments([{ id: 'pushed' }]);
+  await list();
+  expect(await storedIds()).toEqual([...serviceIds(), 'pushed']);
+});
+
+test('a refused list is a failure and removes nothing', async () => {
+  await list();
+  service.control.fail({ contains: 'appointmentList', errorStatus: 500 });
+  expect(await list(true)).toBe(Actions.LIST_APPOINTMENTS_FAIL);
+  expect(await storedIds()).toEqual(serviceIds());
+});
+
+test('a booking is listed and its slot goes; the same slot again is refused', async () => {
+  const count = serviceIds().length;
+  const booking = await bookFirstSlot();
+  expect(await storedIds()).toHaveLength(count + 1);
+  expect(app.getState().appointments.availableTimes.map(({ start }) => start)).not.toContain(
+    booking.appointment.start.dateTime,
+  );
+  expect(await app.run(booking, Actions.BOOK_APPOINTMENT_SUCCESS, Actions.BOOK_APPOINTMENT_FAIL)).toBe(
+    Actions.BOOK_APPOINTMENT_FAIL,
+  );
+});
+
+test.each([
+  ['is accepted', true, undefined, false],
+  ['is refused', true, 500, true],
+  ['has no booking link', false, undefined, true],
+])('a cancellation that %s', async (_name, hasTypes, errorStatus, isKept) => {
+  if (hasTypes) await loadTypes();
+  await list();
+  const [{ id, appointmentId, calendarId }] = await writer().getAppointments().fetch();
+  if (errorStatus) service.control.fail({ contains: 'DeleteAppointment', errorStatus });
+  await app.run(
+    Actions.delete({ id, appointmentId, calendarId, contactId: 1 }),
+    isKept ? 'SHOW_SNACKBAR' : Actions.UPDATE_SUCCESS,
+  );
+  expect([(await storedIds()).includes(appointmentId), bakery().appointments.has(appointmentId)]).toEqual([
+    isKept,
+    isKept,
+  ]);
+});

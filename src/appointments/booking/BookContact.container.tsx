@@ -1,0 +1,52 @@
+import { useDeferredValue, useMemo, useState } from 'react';
+import { useLiveQuery } from '../../database/liveQuery';
+import { CONTACT_TABLE_NAME } from '../../database/tables/Contact';
+import { translate } from '../../i18n/translate';
+import { routeParams } from '../../navigation/NavigationParameters.component';
+import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
+import type { ParamsOf } from '../../navigation/routeParams';
+import { Modals } from '../../navigation/routes';
+import { useAppointmentTypes } from '../appointmentQueries';
+import { filterContacts, readBookableContacts, type BookableContact } from './bookableContacts';
+import { BookContactScreen } from './BookContact.screen';
+
+type Props = ParamsOf<typeof Modals.APPOINTMENTS_BOOK_CONTACT>;
+
+/** The first step of a booking: for whom it is. */
+function BookContactContainer({ bookingLink, startDate, trackSource }: Props) {
+  const flowType = useAppointmentTypes().find((type) => type.bookingLink === bookingLink);
+  const contactList = useLiveQuery(CONTACT_TABLE_NAME, readBookableContacts);
+  const [query, setQuery] = useState('');
+  const searched = useDeferredValue(query);
+  const contacts = useMemo(() => filterContacts(contactList ?? [], searched), [contactList, searched]);
+
+  const addOrEditContact = (contact?: BookableContact) =>
+    NavigationShortcuts.showEditContactDetails({
+      additionalEditRequirements: { EMAIL1: { isRequired: true } },
+      isScreen: true,
+      kid: contact?.id,
+      onDoneExtraData: { bookingLink },
+      onDoneRoute: bookingLink ? Modals.BOOK_APPOINTMENT : Modals.APPOINTMENTS_BOOK_TYPE,
+      title: translate(contact ? 'editContact' : 'addContact'),
+    });
+
+  const onContactSelect = (contact: BookableContact) => {
+    const booking = { trackSource, bookingLink, contactId: contact.id, startDate };
+    const isLocationKnown = flowType?.location || flowType?.locationType === 'ONLINE_ZOOM';
+    if (!contact.cache_emailAddress) addOrEditContact(contact);
+    else if (isLocationKnown) NavigationShortcuts.showBookAppointmentModal(booking);
+    else NavigationShortcuts.showBookType(booking);
+  };
+
+  return (
+    <BookContactScreen
+      addOrEditContact={addOrEditContact}
+      contacts={contacts}
+      onContactSelect={onContactSelect}
+      query={query}
+      setQuery={setQuery}
+    />
+  );
+}
+
+export const ConnectedBookContact = routeParams(BookContactContainer);

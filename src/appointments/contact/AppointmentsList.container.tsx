@@ -1,0 +1,64 @@
+import { Q } from '@nozbe/watermelondb';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useMemo, useRef } from 'react';
+import { SnackbarUtil } from '../../components/overlays/SnackbarUtil';
+import type { Appointment } from '../../database/models/Appointment';
+import { useObservable } from '../../database/useObservable';
+import { getContactDisplayName } from '../../formatting/contactNames';
+import { translate } from '../../i18n/translate';
+import { routeParams } from '../../navigation/NavigationParameters.component';
+import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
+import { useHeaderActions } from '../../navigation/useHeaderActions';
+import { dispatch, type RootState } from '../../state/access';
+import { useAppSelector } from '../../state/hooks';
+import { useInvitee } from '../appointmentQueries';
+import { AppointmentsActions } from '../AppointmentsActions';
+import { getAppointments } from '../appointmentsWriter';
+import { AppointmentsListScreen } from './AppointmentsList.screen';
+import { buildSections } from './contactSections';
+
+const selectIsBusy = ({ appointments }: RootState) =>
+  appointments.appointmentsLoading || appointments.isBooking;
+
+const openAppointmentDetails = ({ id }: Appointment) =>
+  NavigationShortcuts.showContactAppointmentDetails({ id });
+
+function ContactAppointments({ contactId }: { contactId: string }) {
+  const { contact, emailAddresses } = useInvitee(contactId);
+  const { value: appointments } = useObservable(
+    useMemo(
+      () =>
+        getAppointments()
+          .extend(Q.where('contact_id', contactId))
+          .observeWithColumns(['summary', 'startDate', 'endDate']),
+      [contactId],
+    ),
+  );
+  const sections = useMemo(() => buildSections(appointments ?? []), [appointments]);
+  useHeaderActions({ displayName: getContactDisplayName({ contact, emailAddresses }) });
+
+  useEffect(() => {
+    dispatch(AppointmentsActions.fetch());
+  }, []);
+
+  // With nothing to list and nothing on its way, the screen leads back to the contact's record.
+  const isBusy = useAppSelector(selectIsBusy);
+  const isFocused = useIsFocused();
+  const count = appointments?.length;
+  const hadAppointments = useRef(false);
+  useEffect(() => {
+    if (count) hadAppointments.current = true;
+    if (count !== 0 || isBusy || !isFocused || !contact) return;
+    NavigationShortcuts.showContactRecord({ contact });
+    if (hadAppointments.current) SnackbarUtil.showSnackbar(translate('appointmentCanceled'));
+  }, [contact, count, isBusy, isFocused]);
+
+  return <AppointmentsListScreen sections={sections} viewAppointment={openAppointmentDetails} />;
+}
+
+// A booking for somebody else opens the same route with another contact.
+const AppointmentsListContainer = ({ contactId }: { contactId?: string | null }) => (
+  <ContactAppointments contactId={contactId ?? ''} key={contactId} />
+);
+
+export const ConnectedAppointmentsList = routeParams(AppointmentsListContainer);
