@@ -61,8 +61,6 @@ test('a call from the basic dialer, its follow-up, and its log among the calls o
   await shown(page, 'Ok, got it').waitFor();
   await shot('calling-tip');
   await shown(page, 'Ok, got it').dblclick();
-  // The phone state, then calls.
-  await press(page, 'Allow');
   await press(page, 'Allow');
   await shown(page, '19715550100').waitFor();
   await press(page, 'Answer');
@@ -91,7 +89,7 @@ test('a call from the basic dialer, its follow-up, and its log among the calls o
   await shown(page, 'View details').click();
 
   const sound = async () => (await drive<Sound[]>(page, 'sound', 'list'))[0];
-  await shown(page, /^:0[1-9]$/).waitFor();
+  await shown(page, /^:(?!00)\d\d$/).waitFor();
   await press(page, 'Play');
   await until('the voicemail to play', async () => (await sound()).position > 1);
   await shot('calling-voicemail');
@@ -128,7 +126,9 @@ test('the improved dialer, and a recording that cannot be loaded', async (contex
 
   await dispatch(page, { type: 'FETCH_TIMELINE_ELEMENTS', timelineId: number });
   const { id } = await until('the voicemail', async () =>
-    (await readRows(page, 'TimelineElements')).find(({ voicemailUrl }) => voicemailUrl),
+    (await readRows(page, 'TimelineElements')).find(({ voicemailUrl }) =>
+      String(voicemailUrl).includes('missing'),
+    ),
   );
   await navigate(page, RouteNames.CALL_DETAILS, { callLogId: id });
   await shown(page, "This recording couldn't be played.").waitFor();

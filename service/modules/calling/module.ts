@@ -75,7 +75,7 @@ export const callingModule: ServiceModule = {
       run: ({ from, recording, transcription }, context) =>
         void addCall(context, from, {
           callType: 'voicemail',
-          duration: 8,
+          duration: 12,
           location,
           mediaUrl: recording,
           transcription,

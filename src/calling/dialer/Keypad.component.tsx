@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Pressable, { type PressableProps } from '../../components/Pressable.component';
 import { STAR_KEY } from '../../formatting/callNumbers';
@@ -23,7 +23,10 @@ const KEY_ROWS: [value: string, caption?: string][][] = [
   [[STAR_KEY], ['0', '+'], ['#']],
 ];
 
-export const KEY_HIT_SLOP = 10;
+/** A lower keypad has no room for the letters. */
+const LOWEST_WITH_CAPTIONS = 320;
+
+const KEY_HIT_SLOP = 10;
 export const SIDE_KEY_HIT_SLOP = 30;
 
 export interface KeypadActions {
@@ -48,16 +51,22 @@ type Props = {
 };
 
 /** The twelve keys that both dialers have, over a bottom row of their own. */
-export const Keypad = ({ renderKey, rowStyle, style, children }: Props) => (
-  <View style={style}>
-    {KEY_ROWS.map((row, index) => (
-      <View key={index} style={[styles.row, rowStyle]}>
-        {row.map(([value, caption]) => renderKey(value, caption))}
-      </View>
-    ))}
-    <View style={[styles.row, rowStyle]}>{children}</View>
-  </View>
-);
+export function Keypad({ renderKey, rowStyle, style, children }: Props) {
+  const [hideCaption, setHideCaption] = useState(false);
+  return (
+    <View
+      onLayout={({ nativeEvent }) => setHideCaption(nativeEvent.layout.height < LOWEST_WITH_CAPTIONS)}
+      style={style}
+    >
+      {KEY_ROWS.map((row, index) => (
+        <View key={index} style={[styles.row, rowStyle]}>
+          {row.map(([value, caption]) => renderKey(value, hideCaption ? undefined : caption))}
+        </View>
+      ))}
+      <View style={[styles.row, rowStyle]}>{children}</View>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-around' },

@@ -3,7 +3,6 @@ import Icon from '../../components/Icon.component';
 import Page from '../../components/Page.component';
 import { CommunicationsBanner } from '../../conversations/CommunicationsBanner.component';
 import { formatPhoneNumber } from '../../formatting/phoneNumbers';
-import { useAppWindow } from '../../host/useAppWindow';
 import { translate } from '../../i18n/translate';
 import { colors, spacing } from '../../theme/DesignSystem';
 import { elevationStyle } from '../../theme/elevation';
@@ -14,12 +13,8 @@ import { Key, Keypad, SIDE_KEY_HIT_SLOP, type KeypadActions } from './Keypad.com
 
 const KEY_SIZE = 74;
 
-/** On a low screen the keys shrink, so that the call key stays in sight. */
-const KEYS_PER_WINDOW_HEIGHT = 11;
-
 function Dialer({ onDigitPress, onDeletePress, onClearPress, onCallPress }: KeypadActions) {
-  const size = Math.min(KEY_SIZE, useAppWindow().height / KEYS_PER_WINDOW_HEIGHT);
-  const cell = { width: size, height: size, borderRadius: size };
+  const { cell } = styles;
   const renderKey = (value: string, caption?: string) => (
     <Key
       accessibilityLabel={value}
@@ -111,8 +106,10 @@ const styles = StyleSheet.create({
   content: { flex: 1, justifyContent: 'space-evenly' },
   offer: { paddingVertical: spacing.s2 },
   offered: { flexShrink: 1 },
-  keypad: { paddingHorizontal: spacing.s6 },
-  row: { marginVertical: spacing.s1 },
+  // On a low screen the keys shrink, so that the call key stays in sight.
+  keypad: { flexBasis: 5 * (KEY_SIZE + 2 * spacing.s1), flexShrink: 1, paddingHorizontal: spacing.s6 },
+  row: { flex: 1, marginVertical: spacing.s0 },
+  cell: { height: '100%', maxHeight: KEY_SIZE, aspectRatio: 1, borderRadius: KEY_SIZE },
   digit: { ...elevationStyle(2), backgroundColor: colors.colorGray20 },
   value: { lineHeight: 36 },
   call: { ...elevationStyle(2), backgroundColor: colors.colorGreen },
