@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { afterEach, test } from 'node:test';
-import jsQR from 'jsqr';
 import { openGallery } from './galleryPage.ts';
+import { readQRCode } from './readQRCode.ts';
 
 const { page, pageErrors, press, show } = openGallery();
 afterEach(() => assert.deepEqual(pageErrors(), []));
@@ -167,16 +167,8 @@ test('the pager opens at its start page and follows a dot', async () => {
 test('the QR code can be scanned, with its logo and letters outside ASCII', async () => {
   await show('pictures/4');
   await until('document.querySelector("img")?.complete');
-  const shot = await page().getByRole('img', { name: 'Contact card' }).screenshot();
-  const { pixels, width, height } = await page().evaluate(async (base64) => {
-    const picture = await createImageBitmap(await (await fetch(`data:image/png;base64,${base64}`)).blob());
-    const context = new OffscreenCanvas(picture.width, picture.height).getContext('2d')!;
-    context.drawImage(picture, 0, 0);
-    const { data, width, height } = context.getImageData(0, 0, picture.width, picture.height);
-    return { pixels: data, width, height };
-  }, shot.toString('base64'));
   assert.match(
-    jsQR(new Uint8ClampedArray(pixels), width, height)?.data ?? '',
+    await readQRCode(page().getByRole('img', { name: 'Contact card' })),
     /^BEGIN:VCARD\n.*FN:Zoë Müller\n.*END:VCARD$/s,
   );
 });

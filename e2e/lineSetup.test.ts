@@ -1,0 +1,259 @@
+import assert from 'node:assert/strict';
+import { after, afterEach, before, describe, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { RouteNames } from '../src/navigation/routes.ts';
+import { bakeryOf, open, openSignedIn, type Session } from './harness.ts';
+import { readQRCode } from './readQRCode.ts';
+import { dispatch, drive, getState, press, signIn, until, untilStill } from './steps.ts';
+
+const GENERIC_ERROR = "That didn't go as planned";
+
+let session: Session;
+let page: Page;
+
+const see = (text: string | RegExp) => page.getByText(text).filter({ visible: true }).last().waitFor();
+const field = (name: string) => page.getByRole('textbox', { name }).filter({ visible: true });
+const numbers = () => page.getByRole('radio').filter({ visible: true });
+const go = (route: string, params?: object) => drive(page, 'navigation', 'navigate', route, params);
+const refuse = (contains: string) => session.service.control.fail({ contains, errorStatus: 500, times: 1 });
+const requestsWith = (text: string) =>
+  session.service.control.requests.filter(({ body }) => body.includes(text));
+const searchAreaCode = (code: string) => field('Search local area codes').fill(code);
+const trustedOf = ({ line }: ReturnType<typeof bakeryOf>) =>
+  line.trustedNumbers.map(({ id, confirmed }) => `${id} ${confirmed}`);
+
+async function claimFirstNumber(areaCode: string): Promise<void> {
+  await searchAreaCode(areaCode);
+  await press(page, 'Continue');
+  await numbers().first().click();
+  await press(page, 'Confirm my number');
+}
+
+async function enterCode(account: ReturnType<typeof bakeryOf>, number: string): Promise<void> {
+  await field('Enter code').waitFor();
+  await field('Enter code').fill(account.verificationCodes.get(number)!);
+  await press(page, "Let's go");
+}
+
+async function closeSession(): Promise<void> {
+  await session.close();
+  assert.deepEqual(session.pageErrors, []);
+}
+
+afterEach(() => session.service.control.clear());
+
+describe('a mobile account without a line', () => {
+  const catering = () => session.service.state.accounts.get('harborcatering')!;
+
+  before(async () => {
+    session = await open({ size: 5 });
+    page = session.page;
+    await page.getByTestId('log-in-button').waitFor();
+    await page.evaluate(() =>
+      localStorage.setItem('orva.permissions', '{"notifications":"granted","contacts":"granted"}'),
+    );
+    await dispatch(page, { type: 'PERMISSIONS_PRIMED' });
+    await signIn(page, 'Harbor Catering');
+  });
+  after(closeSession);
+
+  test('is asked for an area code, and told when it is unknown, sold out or cannot be searched', async () => {
+    await searchAreaCode('999');
+    await see('Area code does not exist');
+    refuse('availableAreaCodes');
+    await searchAreaCode('212');
+    await see(GENERIC_ERROR);
+    await searchAreaCode('21');
+    await searchAreaCode('212');
+    await see('Brooklyn, NY');
+    await session.shot('line-sold-out');
+  });
+
+  test('a late response for another area code is dropped', async () => {
+    session.service.control.fail({ contains: '"415"', delayMs: 1500 });
+    await searchAreaCode('415');
+    await until('the slow search', () => requestsWith('"415"').length);
+    await searchAreaCode('503');
+    await see('Portland, OR, USA');
+    await page.waitForTimeout(2000);
+    assert.equal(await page.getByText('San Francisco').count(), 0);
+    await session.shot('line-area-code');
+  });
+
+  test('pages through the numbers, and requests more only when they run out', async () => {
+    await press(page, 'Continue');
+    await see('(503) 555-4496');
+    await session.shot('line-numbers');
+    for (let presses = 0; presses < 5; presses += 1) await press(page, 'Load more');
+    assert.equal(requestsWith('vanityQuery').length, 0);
+    await press(page, 'Load more');
+    await until('35 numbers', async () => (await numbers().count()) === 35);
+  });
+
+  test('finds a number that spells a word; a refused claim can be repeated', async () => {
+    await press(page, 'Unique number lookup');
+    await session.shot('line-vanity-tips');
+    const search = async (term: string) => {
+      await page.getByRole('searchbox').fill(term);
+      await page.keyboard.press('Enter');
+    };
+    await search('zzzzz');
+    await see('No results found');
+    await session.shot('line-vanity-none');
+    await search('cake');
+    await numbers().first().waitFor();
+    await session.shot('line-vanity');
+    await numbers().first().click();
+    refuse('provisionNumber');
+    await press(page, 'Confirm my number');
+    await see('An error occured with that number');
+    await session.shot('line-confirm');
+    await page.getByRole('button', { name: 'Confirm my number' }).dblclick();
+    await see('Enter your mobile number');
+    assert.equal(catering().line.vanityName, '+1503555CAKE');
+    assert.equal(requestsWith('provisionNumber').length, 2);
+  });
+
+  test('verifies the own phone, enters the app and stays signed in', async () => {
+    await field('Mobile number').fill('5035552253');
+    await press(page, 'Send code');
+    await see('Do not enter your Orva Business Line phone number here.');
+    await session.shot('line-trusted');
+    await press(page, 'Why we ask for this');
+    await session.shot('line-trusted-help');
+    await press(page, 'Close');
+    await field('Mobile number').fill('5035550199');
+    await page.getByRole('button', { name: 'Send code' }).dblclick();
+    await field('Enter code').fill('0000000');
+    assert.equal(requestsWith('addTrustedNumber').length, 1);
+    await session.shot('line-code');
+    await press(page, "Let's go");
+    await see('Invalid code');
+    await press(page, 'OK');
+    await enterCode(catering(), '15035550199');
+    await page.getByRole('tab').first().waitFor();
+
+    await untilStill(page);
+    await page.reload();
+    await page.getByRole('tab').first().waitFor();
+    const book = await drive<{ givenName: string }[]>(page, 'deviceContacts', 'get');
+    assert.equal(book.filter(({ givenName }) => givenName === 'Orva Phone Call').length, 1);
+  });
+
+  test('changes its number once, and still stays signed in', async () => {
+    await go(RouteNames.ORVA_BUSINESS_LINE);
+    await see('(503) 555-2253');
+    await session.shot('line-number');
+    await press(page, 'Change');
+    await field('Type CHANGE').fill('Change');
+    await session.shot('line-change');
+    const change = async () => {
+      await press(page, "I understand, I'm ready to change my number");
+      await press(page, 'Yes, change');
+    };
+    refuse('deletePhoneAccount');
+    await change();
+    await see(GENERIC_ERROR);
+    await change();
+    await claimFirstNumber('604');
+    await until(
+      'the new number',
+      async () => (await getState(page)).session.phoneAccount?.phoneNumber === '+16045554496',
+    );
+    await page.getByRole('tab').first().waitFor();
+    await session.shot('line-changed');
+
+    await page.reload();
+    await page.getByRole('tab').first().waitFor();
+    await go(RouteNames.ORVA_BUSINESS_LINE);
+    await see('Phone number has already been changed.');
+  });
+});
+
+describe('inside the app', () => {
+  const bakery = () => bakeryOf(session.service);
+
+  before(async () => {
+    session = await openSignedIn({
+      size: 5,
+      prepare: (service) => Object.assign(bakeryOf(service).line, { phoneNumber: null, unregistered: true }),
+    });
+    page = session.page;
+  });
+  after(closeSession);
+
+  test('a line is set up, and the old trusted number goes only once the new one is added', async () => {
+    await go(RouteNames.CHOOSE_AREA_CODE, { areTermsAccepted: true, termsVersion: '1' });
+    await claimFirstNumber('541');
+    await field('Mobile number').fill('5035550199');
+    refuse('addTrustedNumber');
+    await press(page, 'Send code');
+    await see(GENERIC_ERROR);
+    assert.deepEqual(trustedOf(bakery()), ['15035550177 true']);
+    await press(page, 'Send code');
+    await enterCode(bakery(), '15035550199');
+    await see('541-555-4496');
+    await session.shot('line-ready');
+    await press(page, 'Done');
+    await page.getByRole('tab').first().waitFor();
+    assert.deepEqual(trustedOf(bakery()), ['15035550199 true']);
+  });
+
+  test('a further trusted number is added, renamed and deleted', async () => {
+    const trustedNumberId = '15035550188';
+    const stored = () => bakery().line.trustedNumbers.find(({ id }) => id === trustedNumberId);
+    const name = page.getByTestId('update-call-forwarding-name');
+    const code = page.getByTestId('trusted-number-mananagement-verification-code-input');
+    const edit = () =>
+      go(RouteNames.TRUSTED_NUMBER_MANAGEMENT, { trustedNumberId, canDeleteTrustedNumbers: true });
+
+    await go(RouteNames.CALL_ROUTING);
+    await go(RouteNames.TRUSTED_NUMBER_MANAGEMENT, { addNew: true });
+    await name.fill('Counter');
+    await page.getByTestId('update-call-forwarding-number').fill('5035550188');
+    refuse('addTrustedNumber');
+    await press(page, 'Send code');
+    await see(GENERIC_ERROR);
+    await session.shot('line-outbound-add');
+    await press(page, 'Send code');
+    await code.fill('0000000');
+    await see('did not match');
+    await session.shot('line-outbound-code');
+    await code.fill(bakery().verificationCodes.get(trustedNumberId)!);
+    await name.or(code).waitFor({ state: 'detached' });
+    assert.equal(stored()?.confirmed, true);
+
+    await edit();
+    await name.fill('Van');
+    await session.shot('line-outbound-edit');
+    await press(page, 'Go back');
+    await until('the rename', () => stored()?.name === 'Van');
+    await name.waitFor({ state: 'detached' });
+
+    await edit();
+    await press(page, 'Delete');
+    await press(page, 'Yes, delete');
+    await name.waitFor({ state: 'detached' });
+    assert.equal(stored(), undefined);
+  });
+
+  test('the business card can be scanned and shared', async () => {
+    await go(RouteNames.ORVA_BUSINESS_CARD);
+    await see('(541) 555-4496');
+    await session.shot('line-card');
+    const card = await readQRCode(page.getByRole('img', { name: 'My business card' }));
+    assert.match(card, /^BEGIN:VCARD\n.*ORG:Harbor Street Bakery.*PREF:\+15415554496\n.*END:VCARD$/s);
+    await press(page, 'Share via other apps');
+    await see(/Hi, it's Maya .*\+1 \(541\) 555-4496/);
+    await press(page, 'Cancel');
+  });
+
+  test('a second review of the business is requested', async () => {
+    await go('user.verification.reconsider.modal');
+    await field('Products or services').fill(' Bread ');
+    await session.shot('line-reconsider');
+    await press(page, 'Submit');
+    await see('Business verification pending');
+    await until('the request', () => requestsWith('"product":"Bread"').length);
+  });
+});
