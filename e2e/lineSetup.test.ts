@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { RouteNames } from '../src/navigation/routes.ts';
 import { bakeryOf, open, openSignedIn, type Session } from './harness.ts';
 import { readQRCode } from './readQRCode.ts';
-import { dispatch, drive, getState, press, signIn, until, untilStill } from './steps.ts';
+import { dispatch, drive, getState, press, signIn, tab, until, untilStill } from './steps.ts';
 
 const GENERIC_ERROR = "That didn't go as planned";
 
@@ -195,7 +195,7 @@ describe('inside the app', () => {
     await see('541-555-4496');
     await session.shot('line-ready');
     await press(page, 'Done');
-    await page.getByRole('tab').first().waitFor();
+    await tab(page, 'Comms').waitFor();
     assert.deepEqual(trustedOf(bakery()), ['15035550199 true']);
   });
 
@@ -245,6 +245,15 @@ describe('inside the app', () => {
     assert.match(card, /^BEGIN:VCARD\n.*ORG:Harbor Street Bakery.*PREF:\+15415554496\n.*END:VCARD$/s);
     await press(page, 'Share via other apps');
     await see(/Hi, it's Maya .*\+1 \(541\) 555-4496/);
+    await press(page, 'Cancel');
+  });
+
+  test("the contact list's menu shares the number", async () => {
+    await tab(page, 'Contacts').click();
+    await page.getByTestId('Contact List Overflow').click();
+    await session.shot('line-share-row');
+    await page.getByText('Share business card').click();
+    await see(/Hi, it's Maya/);
     await press(page, 'Cancel');
   });
 

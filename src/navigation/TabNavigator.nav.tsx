@@ -5,6 +5,7 @@ import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { FadeThroughContext } from '../components/FadeThroughProvider.component';
 import type { IconName } from '../components/iconGlyphMap';
 import IconWithBadge from '../components/IconWithBadge.component';
+import { isPhoneAccountAllowed } from '../flags/lineChecks';
 import { useIsMobileEdition } from '../flags/useIsMobileEdition';
 import { translate, type TextKey } from '../i18n/translate';
 import { useDeepLinkUrl } from '../state/appHooks';
@@ -110,6 +111,8 @@ export default function TabStack() {
   const deepLinkUrl = useDeepLinkUrl();
   const isAppointmentsEnabled = useAppSelector(({ session }) => session.isAppointmentsEnabled);
   useIsMobileEdition();
+  // The conversations tab can depend on a line that is loaded or set up after the tabs have opened.
+  useAppSelector(isPhoneAccountAllowed);
 
   // Timed before the first tab draws anything.
   const [initialRouteName] = useState(() => {

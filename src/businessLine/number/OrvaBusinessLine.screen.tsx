@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import Divider from '../../components/Divider.component';
-import Icon from '../../components/Icon.component';
 import ListItem from '../../components/listItem/ListItem.component';
+import { LeadingIcon } from '../../components/listItem/ListItemParts';
 import Page from '../../components/Page.component';
 import Pressable from '../../components/Pressable.component';
 import { formatPhoneNumber } from '../../formatting/phoneNumbers';
@@ -18,7 +18,7 @@ export const OrvaBusinessLineScreen = ({ oblNumber, canResetOrvaBusinessLine: ca
   <Page isScrollView>
     <Typography.body2 style={styles.blurb}>{translate('OrvaBusinessLineScreen.blurb')}</Typography.body2>
     <ListItem
-      leading={<Icon name="hash" />}
+      leading={<LeadingIcon name="hash" />}
       renderTitle={() => (
         <View>
           <Typography.caption type="subtle">{translate('orvaBusinessLine')}</Typography.caption>
@@ -28,6 +28,7 @@ export const OrvaBusinessLineScreen = ({ oblNumber, canResetOrvaBusinessLine: ca
       trailing={
         <Pressable
           disabled={!canChange}
+          style={styles.change}
           hitSlop={20}
           onPress={NavigationShortcuts.showChangeNumber}
           trackId={AnalyticsEvents.CHANGE_OBL_NUMBER}
@@ -55,5 +56,6 @@ export const OrvaBusinessLineScreen = ({ oblNumber, canResetOrvaBusinessLine: ca
 
 const styles = StyleSheet.create({
   blurb: { padding: spacing.s3, backgroundColor: colors.colorGray10 },
+  change: { justifyContent: 'center' },
   notes: { paddingHorizontal: spacing.s3, paddingVertical: spacing.s1 },
 });

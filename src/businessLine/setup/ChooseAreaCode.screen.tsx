@@ -3,9 +3,10 @@ import Button from '../../components/Button.component';
 import Chip from '../../components/Chip.component';
 import Divider from '../../components/Divider.component';
 import Form from '../../components/Form.component';
-import Icon from '../../components/Icon.component';
 import Input from '../../components/inputs/Input.component';
 import ListItem from '../../components/listItem/ListItem.component';
+import { LeadingIcon } from '../../components/listItem/ListItemParts';
+import { Column } from '../../components/RowOrColumn.component';
 import { translate } from '../../i18n/translate';
 import { CanadianFlag, UsFlag } from '../../static/images/linePictures';
 import { colors, spacing } from '../../theme/DesignSystem';
@@ -68,10 +69,14 @@ function SoldOut({ alternateAreaCodes, onSelectAreaCode }: Props) {
         <View key={alternate.areaCode}>
           <ListItem
             description={alternate.location}
-            leading={<Icon name="location" />}
+            leading={<LeadingIcon name="location" />}
             onPress={() => onSelectAreaCode(alternate)}
             title={alternate.areaCode}
-            trailing={<Typography.body2 type="link">{translate('select')}</Typography.body2>}
+            trailing={
+              <Column center="all">
+                <Typography.body2 type="link">{translate('select')}</Typography.body2>
+              </Column>
+            }
           />
           <Divider style={styles.divider} />
         </View>

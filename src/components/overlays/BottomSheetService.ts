@@ -65,6 +65,8 @@ export interface SheetContentConfig {
   actionSheetSubmenu?: {
     items: SubmenuEntry[];
     topBarTitle?: string;
+    /** Rendered above the menu. */
+    renderAbove?: (sheet: { closeBottomSheet: Close }) => ReactNode;
     topBarType?: 'options' | 'both';
     paddingBottom?: number;
   };

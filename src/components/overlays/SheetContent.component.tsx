@@ -46,12 +46,16 @@ export default function SheetContent({ request, choose, closeBottomSheet }: Prop
     );
   }
   if (actionSheetSubmenu) {
+    const { renderAbove, ...menu } = actionSheetSubmenu;
     const press = ({ action }: SubmenuCategory) => {
       closeBottomSheet();
       if (action) afterClosing(action);
     };
     return (
-      <ActionSheetSubmenu {...actionSheetSubmenu} onPress={(category) => choose(() => press(category))} />
+      <>
+        {renderAbove?.({ closeBottomSheet })}
+        <ActionSheetSubmenu {...menu} onPress={(category) => choose(() => press(category))} />
+      </>
     );
   }
   if (actionList) {

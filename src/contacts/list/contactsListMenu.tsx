@@ -1,8 +1,10 @@
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
+import { ShareBusinessCardButton } from '../../businessLine/card/ShareBusinessCardButton.component';
+import { shareOrvaBusinessLine } from '../../businessLine/card/shareOrvaBusinessLine';
 import { BottomSheetService, type SubmenuCategory } from '../../components/overlays/BottomSheetService';
 import { translate, type TextKey } from '../../i18n/translate';
-import { dispatch } from '../../state/access';
+import { dispatch, getState } from '../../state/access';
 import { ContactActions } from '../ContactActions';
 import { getContactTypes, type ContactListSortBy, type FilterByContactType } from '../contactTypeUtils';
 
@@ -22,6 +24,11 @@ function changeSort(sort: ContactListSortBy): void {
 export function changeFilter(filter: FilterByContactType | null): void {
   dispatch(ContactActions.updateContactFilters(filter && [filter]));
   Analytics.trackEvent(AnalyticsEvents.CONTACTS_FILTERED, { filter, source });
+}
+
+function shareLine(): void {
+  const { currentUser, phoneAccount } = getState().session;
+  void shareOrvaBusinessLine(currentUser, phoneAccount?.phoneNumber);
 }
 
 /** The first row names the menu that it stands in. */
@@ -63,5 +70,11 @@ export function showListMenu(sortByField: ContactListSortBy, contactFilters: rea
       options: titled(filterTitle, [all, ...types]),
     },
   ];
-  BottomSheetService.showBottomSheet({ actionSheetSubmenu: { items, topBarType: 'options' } });
+  BottomSheetService.showBottomSheet({
+    actionSheetSubmenu: {
+      items,
+      topBarType: 'options',
+      renderAbove: (sheet) => <ShareBusinessCardButton {...sheet} onPress={shareLine} />,
+    },
+  });
 }
