@@ -16,7 +16,7 @@ import { readRefreshToken } from './refreshTokenEntry';
 import { checkOwner, checkRecordsOwner, currentOwner } from './requestOwner';
 
 const REFRESH_EVERY_MS = 300_000;
-const ANSWER_LIMIT_MS = 60_000;
+export const ANSWER_LIMIT_MS = 60_000;
 const BATCH = { batchInterval: 10, batchMax: 10 };
 const DONE_REFRESHING = 'doneRefreshing';
 // Work waits for transitions, but not for ever: some screens never stop moving.

@@ -67,7 +67,7 @@ export const RetryRecords = {
     check(Boolean(data?.id), 'addRetry', BAD_DATA);
     check(subFeatures.includes(subFeature), 'addRetry', BAD_SUB_FEATURE);
     const lists = ((retries[dependency] ??= {})[dependencyId] ??= {});
-    (lists[subFeature] ??= []).push(data);
+    lists[subFeature] = [...(lists[subFeature] ?? []).filter(({ id }) => id !== data.id), data];
   },
 
   async retry({ dependency, ids }: { dependency: Dependency; ids: number[] }): Promise<void> {

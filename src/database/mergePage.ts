@@ -16,6 +16,9 @@ type Missing = 'keep' | 'destroy' | 'markAsDeleted';
 /** An item with what it writes and, when it is known already, the row that it goes to. */
 type Target = { item: unknown; values: Fields; stored: Model | null };
 
+/** The link to a row that is not stored. Undefined keeps the stored link. */
+const MISSING_LINKS = { clear: null, dangle: 'missing', keep: undefined, wait: undefined };
+
 const carries = (item: unknown, field: string) => (item as Fields)[field] !== undefined;
 
 /** The rows below the given parents, and the rows below those. */
@@ -61,10 +64,11 @@ function parentColumns(
     if (isEmpty(reference.id)) {
       if (whenNone === 'clear') columns[column] = null;
     } else {
-      const cleared = whenMissing === 'clear' ? null : undefined;
       columns[column] =
         references.find(reference) ??
-        (typeof whenMissing === 'function' ? page.placeholder(tableName, id, whenMissing(id)) : cleared);
+        (typeof whenMissing === 'function'
+          ? page.placeholder(tableName, id, whenMissing(id))
+          : MISSING_LINKS[whenMissing ?? 'keep']);
     }
   }
   return columns;

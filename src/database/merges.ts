@@ -13,6 +13,12 @@ export type Values<Name extends TableName> = { [Column in ColumnOf<Name>]?: unkn
 /** The entries behind a field of an item, be it a list or a single object. */
 type EntryOf<Field> = NonNullable<NonNullable<Field> extends readonly (infer Entry)[] ? Entry : Field>;
 
+/**
+ * What happens while a named row is not stored: the link stays as it is, is cleared, or is set to an id that no
+ * row has, or the item waits for the row. A function in its place gives the values of a placeholder row.
+ */
+type WhenMissing = 'keep' | 'clear' | 'dangle' | 'wait';
+
 /** A row of another table that an item names by its service id. */
 type Parent<Item, Name extends TableName, Other extends TableName> = {
   tableName: Other;
@@ -22,8 +28,7 @@ type Parent<Item, Name extends TableName, Other extends TableName> = {
   idOf: (item: Item) => Id;
   /** What an item that names none does to a stored link. */
   whenNone?: 'keep' | 'clear';
-  /** What happens while the row is not stored: besides, the item can wait for it, or a placeholder is made. */
-  whenMissing?: 'keep' | 'clear' | 'wait' | ((id: number) => Values<Other>);
+  whenMissing?: WhenMissing | ((id: number) => Values<Other>);
 };
 
 /** Rows that belong to one item. A list that the item carries replaces all of them, an empty one removes them. */
@@ -79,7 +84,7 @@ export type LooseParent = {
   column: string;
   idOf: (item: unknown) => Id;
   whenNone?: 'keep' | 'clear';
-  whenMissing?: 'keep' | 'clear' | 'wait' | ((id: number) => Loose);
+  whenMissing?: WhenMissing | ((id: number) => Loose);
 };
 export type LooseChildren = {
   tableName: TableName;

@@ -1,11 +1,13 @@
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { makeCall } from '../calling/makeCall';
+import { sendSms } from '../calling/sendSms';
 import type { ButtonGroupItem } from '../components/ButtonGroup.component';
 import type { DueDateOption } from '../components/inputs/dueDateChoices';
 import { isSampleContact } from '../contacts/sampleContactUtils';
 import { getContactDisplayName, type NamedContact } from '../formatting/contactNames';
 import { translate, type TextKey } from '../i18n/translate';
 import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
+import { logError } from '../utils/logError';
 
 type TaskContact = NamedContact & { id: string };
 type PhoneNumber = { number: string | null };
@@ -46,7 +48,7 @@ const placeCall = (contact: TaskContact | null, phoneNumber: string): ButtonGrou
 
 const sendText = (contactId: string | null, phoneNumber: string): ButtonGroupItem => ({
   label: translate('taskActions.sendText'),
-  action: () => NavigationShortcuts.showConversation({ phoneNumber, contactId }),
+  action: () => sendSms({ phoneNumber, contactId }).catch((error) => logError('Unable to text', error)),
   buttonIconName: 'message_filled',
   iconSize: 13,
   listIconName: 'messages_outline',

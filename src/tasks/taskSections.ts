@@ -25,8 +25,16 @@ const titles: Record<TaskSectionKey, TextKey | null> = {
   [TASK_SECTIONS.NO_DUE_DATE]: 'tasksScreen.noDueDate',
 };
 
+/** The due date, or null if it is missing or not an ISO date, the only form that every script engine reads. */
+export function readableDueDate<T extends Date | string>(dueDate: T | null | undefined): T | null {
+  if (typeof dueDate === 'string' && !/^\d{4}-\d\d-\d\d/.test(dueDate)) return null;
+  return dueDate && !Number.isNaN(new Date(dueDate).getTime()) ? dueDate : null;
+}
+
 /** None for a task that waits for its deletion: it is neither done nor open. */
-export function sectionOf({ completed, dueDate }: Dated, { today, tomorrow }: Day): TaskSectionKey | null {
+export function sectionOf(task: Dated, { today, tomorrow }: Day): TaskSectionKey | null {
+  const { completed } = task;
+  const dueDate = readableDueDate(task.dueDate);
   if (completed === null) return null;
   if (completed) return TASK_SECTIONS.COMPLETE;
   if (dueDate === null) return TASK_SECTIONS.NO_DUE_DATE;

@@ -1,15 +1,19 @@
+import { checkOwner, currentOwner } from '../api/requestOwner';
 import { requireField } from '../api/requireField';
-import { VTGraphQL } from '../api/VTGraphQL';
+import { ANSWER_LIMIT_MS, VTGraphQL } from '../api/VTGraphQL';
 import type { Task } from '../database/models/Task';
 import { SyncStatus } from '../database/syncStatus';
 import type { Schema } from '../generated/operations.generated';
 import { enqueueForRecord } from '../sync/enqueueForRecord';
 import { SentMeanwhile } from '../sync/SentMeanwhile';
+import { sleep } from '../utils/timing';
 import { pendingTaskUploads } from './pendingTaskUploads';
 import { deleteTaskMutation, taskListQuery, updateOrCreateTaskMutation } from './tasks.graphql';
+import { readableDueDate } from './taskSections';
 import {
   deleteTask as deleteStoredTask,
   getTaskById,
+  isUnassigningStickyField,
   mergeRemoteTasks,
   mergeTaskList,
   storeUploadedTask,
@@ -18,6 +22,8 @@ import type { TaskEntry } from './taskTypes';
 
 /** The tasks that the service has taken from here. */
 const sentTasks = new SentMeanwhile();
+/** The keys of the new tasks that this process has sent. Their requests have ended before the next one starts. */
+const sentSinceStart = new Set<string>();
 
 /** Brings the table in line with the service's list of tasks. */
 export const getRemoteTasks = (): Promise<void> =>
@@ -43,20 +49,36 @@ function toInput(task: TaskEntry): Schema['TaskInput'] {
     dueDate,
     ...fields
   } = transformTargetTaskToSourceTask(task);
+  const due = readableDueDate(dueDate);
   return {
     ...fields,
-    ...(dueDate !== undefined && { dueDate: dueDate && new Date(dueDate).toISOString() }),
+    // A date that can't be read here is left out, so that the service keeps it.
+    ...(due ? { dueDate: new Date(due).toISOString() } : dueDate === null && { dueDate }),
     ...(contact && { contact: { id: contact.id } }),
   };
 }
 
 /** The service's id of a stored task. An earlier upload may have arrived without an answer; the list tells. */
 async function findServiceId(kid: string, stored: Task): Promise<number | null> {
-  if (!stored.taskId && (await pendingTaskUploads.read(kid))) await getRemoteTasks();
+  const pending = stored.taskId ? undefined : await pendingTaskUploads.read(kid);
+  if (!pending) return stored.taskId;
+  const owner = currentOwner();
+  const remainingMs = Date.parse(pending.sentAt) + ANSWER_LIMIT_MS - Date.now();
+  await getRemoteTasks();
+  if (stored.taskId || sentSinceStart.has(kid) || remainingMs <= 0) return stored.taskId;
+  // The app was ended during the request, which may still be on its way.
+  await sleep(Math.min(remainingMs, ANSWER_LIMIT_MS));
+  checkOwner(owner);
+  await getRemoteTasks();
   return stored.taskId;
 }
 
 type Flags = { isUnassigningContact: boolean; isUnassigningReminder: boolean };
+
+const readFlags = async (task: TaskEntry): Promise<Flags> => ({
+  isUnassigningContact: await isUnassigningStickyField(task, 'contact'),
+  isUnassigningReminder: await isUnassigningStickyField(task, 'remindTime'),
+});
 
 async function send(task: TaskEntry, flags: Flags): Promise<Schema['Task'] | null> {
   const variables = { task: toInput(task), ...flags };
@@ -72,8 +94,13 @@ async function upload(task: TaskEntry, kid: string, flags: Flags): Promise<void>
   // Another push has taken it along, or it was deleted, since this one read it.
   if (!stored || status === SyncStatus.SYNCED || status === SyncStatus.DELETED) return;
   const id = task.id ?? (await findServiceId(kid, stored));
-  if (!id) await pendingTaskUploads.write(kid, task);
-  const saved = await send({ ...task, id }, flags);
+  if (!id) {
+    sentSinceStart.add(kid);
+    await pendingTaskUploads.write(kid, task);
+  }
+  const current = { ...task, id };
+  // A task that has got its id only now may have lost a contact or reminder that its first upload carried.
+  const saved = await send(current, task.id ? flags : await readFlags(current));
   if (saved) {
     await storeUploadedTask(task, saved);
     await pendingTaskUploads.remove(kid);

@@ -6,6 +6,7 @@ import { CONTACT_TABLE_NAME } from '../database/tables/Contact';
 import { TASK_TABLE_NAME } from '../database/tables/Task';
 import { USER_TABLE_NAME } from '../database/tables/Users';
 import { randomUuid } from '../host/digest';
+import { getState } from '../state/access';
 import { isUnsynced, tasksAreEqual } from './taskRows';
 import type { TaskEntry } from './taskTypes';
 
@@ -30,7 +31,7 @@ export const taskColumns = (task: TaskEntry): Values<'Tasks'> => ({
 });
 
 const describeMerge = (
-  whenContactIsMissing: 'keep' | 'wait',
+  whenContactIsMissing: 'dangle' | 'keep' | 'wait',
   values: (task: TaskEntry, stored: Task | null) => Values<'Tasks'> | null,
 ): TaskMerge => ({
   tableName: TASK_TABLE_NAME,
@@ -57,9 +58,15 @@ const describeMerge = (
   waitingAs: 'Tasks',
 });
 
+/**
+ * Once all contacts are here, one that is still missing may never come. Its task is then stored like that of a
+ * deleted contact: it shows none, and its uploads leave the service's link alone.
+ */
+const whenRemoteContactIsMissing = () => (getState().contacts.sync.lastFullSync ? 'dangle' : 'wait');
+
 /** Tasks from the service. `newer` are the ids of which the device knows more than this answer. */
 export const remoteTasksMerge = (newer: ReadonlySet<number> = new Set()): TaskMerge =>
-  describeMerge('wait', (task, stored) => {
+  describeMerge(whenRemoteContactIsMissing(), (task, stored) => {
     // What somebody changed here goes to the service first. Its older copy must not erase it on the way.
     const isKnownBetter =
       newer.has(task.id ?? 0) || (stored && (isUnsynced(stored) || tasksAreEqual(stored, task)));

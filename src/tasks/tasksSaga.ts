@@ -20,9 +20,11 @@ const SHORTEST_REFRESH_MS = 3000;
 const FRESH_FOR_MS = 10 * 60_000;
 
 const selectIsConnected = ({ session }: RootState) => session.isNetworkConnected;
-/** Until all contacts are here, tasks that name the others wait in memory, where the end of the app loses them. */
-const selectFreshSince = ({ contacts, tasks }: RootState) =>
-  contacts.sync.lastFullSync && tasks.sync.lastUpdated;
+/** Tasks that were fetched before all contacts may be waiting for theirs in memory, and are fetched again. */
+const selectFreshSince = ({ contacts, tasks }: RootState) => {
+  const [{ lastFullSync }, { lastUpdated }] = [contacts.sync, tasks.sync];
+  return lastFullSync && lastUpdated && lastUpdated >= lastFullSync ? lastUpdated : undefined;
+};
 
 export function* areTasksStale() {
   const freshSince: string | undefined = yield select(selectFreshSince);
@@ -76,6 +78,7 @@ export function* updateTaskSaga({ task, options = {} }: ReturnType<typeof TaskAc
     const isSaved: boolean = yield call(saveStoredTask, task);
     // The push that follows sends the whole task and reports it.
     if (isSaved) return;
+    if (!isConnected && !task.kid) throw new Error('A task without a row needs a connection');
     const isUnassigningContact: boolean =
       !('isUnassigningContact' in options) && (yield call(isUnassigningStickyField, task, 'contact'));
     const isUnassigningReminder: boolean =

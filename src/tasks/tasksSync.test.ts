@@ -6,8 +6,10 @@ import type * as ContactsWriter from '../contacts/contactsWriter';
 import type * as Database from '../database/recordHelpers';
 import type { CurrentUser } from '../state/sessionTypes';
 import type * as Form from './edit/taskForm';
+import type * as Pending from './pendingTaskUploads';
 import type * as Rows from './taskRows';
 import type * as Sync from './TasksSync';
+import type * as Writer from './tasksWriter';
 import type { TaskEntry } from './taskTypes';
 
 const MINUTE = 60_000;
@@ -122,6 +124,21 @@ test('an answer without a list removes nothing', async () => {
   expect(await client.rows()).toHaveLength(bakery().tasks.size);
 });
 
+test('a task that waited for its contact is stored as its newest copy', async () => {
+  const { mergeRemoteTasks } = client.load<typeof Writer>('tasks/tasksWriter');
+  client.dispatch({ type: 'RESET_CONTACTS_SYNC' });
+  for (const title of ['Old', 'New']) await mergeRemoteTasks([{ id: 1, title, contact: { id: 77_777 } }]);
+  expect(await client.rows()).toEqual([]);
+  await client.createOrUpdateContacts([{ id: 77_777, givenName: 'Late' }], 'remote');
+  expect(await client.rows()).toMatchObject([{ title: 'New' }]);
+});
+
+test('completing a task that has no row fails without a connection', async () => {
+  client.connect(false);
+  const complete = { type: 'UPDATE_TASK', task: { id: 5, completed: true } };
+  expect(await client.run(complete, 'UPDATE_TASK_SUCCESS', 'UPDATE_TASK_FAIL')).toBe('UPDATE_TASK_FAIL');
+});
+
 describe('a new task', () => {
   const task = { title: FLOUR, dueDate: new Date('2030-01-02T09:00:00Z'), user: { id: 101 } };
 
@@ -145,19 +162,19 @@ describe('a new task', () => {
     expect(await status(client)).toEqual(['SYNCED']);
   });
 
-  const begin = async () => {
+  const begin = async (fields: TaskEntry = {}) => {
     service.control.fail({ contains: 'UpdateOrCreateTask', delayMs: 200, times: 1 });
-    await client.save(task);
+    await client.save({ ...task, ...fields });
     await new Promise((resolve) => setTimeout(resolve, 100));
     return (await client.row(FLOUR))!;
   };
 
   test('that is changed while it is sent goes a second time, as the same one', async () => {
-    const { kid } = await begin();
+    const { kid } = await begin({ remindTime: 5, contact: { id: bakery().contacts.keys().next().value } });
     await client.save({ ...task, kid, description: 'Rye' });
     await settled();
     await settled();
-    expect(atService()).toMatchObject([{ description: 'Rye' }]);
+    expect(atService()).toMatchObject([{ description: 'Rye', remindTime: null, contact: null }]);
     expect(await status(client)).toEqual(['SYNCED']);
   });
 
@@ -191,6 +208,32 @@ describe('a new task', () => {
     await settled();
     expect([atService().length, await status(client)]).toEqual([1, ['SYNCED']]);
     expect(atService()[0].description).toBe((await client.row(FLOUR))!.description);
+  });
+
+  test('that a former process was sending is not sent again while that request may still arrive', async () => {
+    client.connect(false);
+    await client.save(task);
+    const stored = await client.read(FLOUR);
+    await client
+      .load<typeof Pending>('tasks/pendingTaskUploads')
+      .pendingTaskUploads.write(stored.kid, stored);
+    // Two seconds are left of the request's time limit.
+    now = new Date().getTime() + MINUTE - 2000;
+    client.connect(true);
+    const ended = client.run({ type: 'UPDATE_TASK', task: stored }, 'UPDATE_TASK_SUCCESS');
+    await settled();
+    expect(atService()).toEqual([]);
+    const [sample] = bakery().tasks.values();
+    const arrived = { title: FLOUR, description: null, dueDate: stored.dueDate as string, contact: null };
+    bakery().tasks.set(1, {
+      ...sample,
+      ...arrived,
+      id: 1,
+      userId: 101,
+      creationDate: new Date().toISOString(),
+    });
+    await ended;
+    expect([atService().length, await status(client)]).toEqual([1, ['SYNCED']]);
   });
 
   test('and its twin, of which one was sent without an answer, are two', async () => {
@@ -274,6 +317,21 @@ describe('a stored task', () => {
     const { modificationDate, ...after } = atServiceNow()!;
     expect(after).toEqual(before);
     expect((await row())!.modificationDate).toBe(modificationDate);
+  });
+
+  test.each([
+    [
+      'a contact that the phone never gets',
+      { contact: { id: 88_888, firstName: 'X', lastName: '', email: '' } },
+    ],
+    ['a due date that the phone cannot read', { dueDate: 'next Friday' }],
+  ])('with %s is updated here, and keeps that at the service when it is ticked', async (_name, field) => {
+    Object.assign(atServiceNow()!, { ...field, description: 'From the web' });
+    await fetchAll(client);
+    await client.save({ ...(await client.read(FLOUR)), completed: true });
+    await settled();
+    expect(await row()).toMatchObject({ description: 'From the web', offlineSyncStatus: 'SYNCED' });
+    expect(atServiceNow()).toMatchObject({ ...field, completed: true });
   });
 
   test('loses contact and reminder at the service when it lost them here', async () => {

@@ -13,8 +13,20 @@ declare module '../../state.ts' {
 const FIRST_ID = 8001;
 const DAY_MS = 24 * 60 * 60_000;
 
+const WEDDING = `Wedding cake for 14 June, about 120 guests.
+Three tiers: lemon and elderflower, chocolate, carrot.
+The top tier must be free of nuts.
+Ivory buttercream, no fondant.
+The florist brings the flowers in the morning: (415) 555-0142.
+Delivery by 1 pm, through the side gate.
+They borrow our stand and return it on Monday.
+Half is paid, the rest is due a week before.
+Pictures that they like: www.example.com/boards/june-wedding
+The planner gets a copy of the invoice: events@example.com
+Ask about a tasting box for the parents.`;
+
 const samples: [contact: number, daysAgo: number, userId: number, type: string, body: string][] = [
-  [0, 20, 101, 'Appointment', 'Tasting went well. Lemon and elderflower for the top tier, chocolate below.'],
+  [0, 20, 101, 'Appointment', WEDDING],
   [0, 6, 101, 'Call', 'Guest count is now 85. Delivery to the boathouse by 2 pm.'],
   [1, 9, 102, '', 'Allergic to walnuts. Always pack separately.'],
   [3, 2, 101, 'Call', 'Left voicemail about the birthday cake.'],

@@ -29,6 +29,9 @@ type Props = {
   contactId?: string | null;
   /** What a new task is called at first. */
   title?: string;
+  /** With `showSnackbar`, the confirmation once the task is stored. */
+  message?: string;
+  showSnackbar?: boolean;
 };
 
 /** The screen closes at once. Whoever wrote the task must hear of it when it could not be kept. */
@@ -37,7 +40,7 @@ function reportFailure(error: unknown): void {
   SnackbarUtil.showSnackbar(translate('errors.generic'));
 }
 
-function EditTaskScreenContainer({ id, contactId, title }: Props) {
+function EditTaskScreenContainer({ id, contactId, message, showSnackbar, title }: Props) {
   const currentUser = useCurrentUser();
   const [form, setForm] = useState<TaskForm>();
   const [contacts, setContacts] = useState<ContactChoice[]>([]);
@@ -59,7 +62,9 @@ function EditTaskScreenContainer({ id, contactId, title }: Props) {
   const saveTask = useRunOnce(async () => {
     if (!form) return false;
     const task = completeTask(form, currentUser);
-    TasksSync.createOrUpdateTasks([task], false).catch(reportFailure);
+    TasksSync.createOrUpdateTasks([task], false).then(() => {
+      if (showSnackbar && message) SnackbarUtil.showSnackbar(message);
+    }, reportFailure);
     Keyboard.dismiss();
     Analytics.trackClick(
       eventName(

@@ -15,6 +15,7 @@ import { spacing } from '../../theme/DesignSystem';
 import { Typography } from '../../theme/Typography';
 import { AutoFillInput } from '../AutoFillInput.component';
 import { getAutoFillOptions, getDefaultTaskDueDateOptions } from '../taskHelpers';
+import { readableDueDate } from '../taskSections';
 import type { TaskEntry } from '../taskTypes';
 import { ReminderField } from './ReminderField.component';
 import { filterByName, type ContactChoice, type TaskForm } from './taskForm';
@@ -107,7 +108,7 @@ export function BaseEditTaskScreen(props: Props) {
         onSelect={selectDate}
         optionType="select"
         options={getDefaultTaskDueDateOptions()}
-        selected={task.dueDate}
+        selected={readableDueDate(task.dueDate)}
         type="datetime"
       />
       <ReminderField onSelect={(remindTime) => updateTask({ ...task, remindTime })} task={task} />

@@ -1,33 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import ButtonGroup from '../../components/ButtonGroup.component';
-import Icon from '../../components/Icon.component';
-import type { IconName } from '../../components/iconGlyphMap';
 import { ExpandedContainer } from '../../components/listItem/ListItemParts';
 import type { Task } from '../../database/models/Task';
 import { formatMediumDateWithTime } from '../../formatting/dates';
 import { translate } from '../../i18n/translate';
 import { getUserDisplayName } from '../../session/userHelpers';
 import { spacing } from '../../theme/DesignSystem';
-import { useTheme } from '../../theme/ThemeContext';
-import { Typography } from '../../theme/Typography';
+import { ExpandedDetail } from '../ExpandedDetail.component';
 import { getTaskActionItems } from '../taskHelpers';
+import { readableDueDate } from '../taskSections';
 import type { TaskDetails } from './taskDetails';
-
-const ICON_SIZE = 16;
-
-function ExpandedDetail({ iconName, text }: { iconName: IconName; text: string }) {
-  const theme = useTheme();
-  return (
-    <View style={styles.detail}>
-      <View style={styles.icon}>
-        <Icon color={theme.colors.gray80} name={iconName} size={ICON_SIZE} />
-      </View>
-      <Typography.body2 style={styles.text} type="subtle">
-        {text}
-      </Typography.body2>
-    </View>
-  );
-}
 
 const reminderText = (minutes: number): string =>
   minutes === 0 ? translate('reminderTimes.atTime') : translate('tasks.remindTime', { count: minutes });
@@ -38,7 +20,7 @@ export function TaskExpansion({ task, details }: { task: Task; details: TaskDeta
   const items = getTaskActionItems(task, contact, emailAddresses, phoneNumbers);
   return (
     <ExpandedContainer>
-      {task.dueDate && (
+      {readableDueDate(task.dueDate) && (
         <ExpandedDetail
           iconName="clock"
           text={translate('tasks.dueWithDate', { formattedDateTime: formatMediumDateWithTime(task.dueDate) })}
@@ -64,8 +46,5 @@ export function TaskExpansion({ task, details }: { task: Task; details: TaskDeta
 }
 
 const styles = StyleSheet.create({
-  detail: { flexDirection: 'row', paddingBottom: spacing.s1 },
-  icon: { width: spacing.s5, paddingTop: 1 },
-  text: { flex: 1 },
   actions: { paddingTop: spacing.s0, paddingBottom: spacing.s1 },
 });

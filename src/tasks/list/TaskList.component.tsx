@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useMemo, useState, type ComponentProps } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
 import InfoPageScreen from '../../components/InfoPage.component';
@@ -56,6 +57,8 @@ export function BaseTaskList({
   const [expandedId, setExpandedId] = useState<string | null>(null);
   const isShowingCompleted = shownSections.includes(TASK_SECTIONS.COMPLETE);
   const { failures, leaving, toggleComplete } = useTaskCompletion(isShowingCompleted);
+  if (!useIsFocused()) return null;
+
   const sections = getSections(tasks, shownSections, { today: getTodayISO(), tomorrow: getTomorrowISO() });
   if (sections.length === 0) return <EmptyState isCompleted={isShowingCompleted} isToday={isToday} />;
 

@@ -30,12 +30,13 @@ const refreshTasks = (): void => void dispatch(TaskActions.refresh());
 
 function observeCounts(scope: TaskScope) {
   const today = getTodayISO();
+  const hasIsoDate = Q.where('dueDate', Q.like('____-__-__%'));
   const count = (...conditions: Parameters<typeof queryTasks>[1][]) =>
     queryTasks(scope, Q.where('completed', false), ...conditions).observeCount(false);
   return combineLatest({
     taskCount: count(),
-    taskPastDueCount: count(Q.where('dueDate', Q.lt(today))),
-    taskUpcomingCount: count(Q.where('dueDate', Q.gte(today))),
+    taskPastDueCount: count(hasIsoDate, Q.where('dueDate', Q.lt(today))),
+    taskUpcomingCount: count(hasIsoDate, Q.where('dueDate', Q.gte(today))),
   });
 }
 

@@ -20,6 +20,7 @@ import { colors, spacing } from '../../theme/DesignSystem';
 import { useTheme } from '../../theme/ThemeContext';
 import { Typography } from '../../theme/Typography';
 import { isPastDue } from '../taskHelpers';
+import { readableDueDate } from '../taskSections';
 import { readTaskDetails, type TaskDetails } from './taskDetails';
 import { TaskExpansion } from './TaskExpansion.component';
 
@@ -45,7 +46,7 @@ type TrailingProps = Pick<Props, 'isExpanded' | 'isViewingCompleted' | 'onEditTa
 
 function Trailing({ isExpanded, isViewingCompleted, onEditTask, task }: TrailingProps) {
   const theme = useTheme();
-  const { completed, dueDate } = task;
+  const dueDate = readableDueDate(task.dueDate);
   if (isExpanded) {
     return (
       <Pressable
@@ -59,7 +60,7 @@ function Trailing({ isExpanded, isViewingCompleted, onEditTask, task }: Trailing
       </Pressable>
     );
   }
-  if (isViewingCompleted && completed && dueDate) {
+  if (isViewingCompleted && task.completed && dueDate) {
     const formattedDateTime = formatRelativeTime(dueDate) ?? '';
     return (
       <Typography.caption type="subtle">

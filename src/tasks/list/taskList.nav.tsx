@@ -41,10 +41,11 @@ export const ContactTasksEntry: ScreenEntry = {
     ...displayNameHeader({ contact: params.contact, title: translate('tasksLabel') }),
     headerRight: () => (
       <HeaderButton
-        accessibilityLabel={translate('addTask')}
         navigateTo={Modals.EDIT_TASK}
         position="right"
         propsForNextRoute={{ contactId: params.contactId }}
+        trackId={AnalyticsEvents.ADD_TASK}
+        trackMeta={{ source: AnalyticsEvents.TASK_LIST_HEADER }}
         type="add-button"
       />
     ),

@@ -1,0 +1,64 @@
+import { Q } from '@nozbe/watermelondb';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useMemo, useState } from 'react';
+import { getRecords } from '../../database/recordHelpers';
+import { NOTE_TABLE_NAME } from '../../database/tables/Note';
+import { useObservable, useRecord } from '../../database/useObservable';
+import { getContactDisplayName } from '../../formatting/contactNames';
+import { routeParams } from '../../navigation/NavigationParameters.component';
+import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
+import { useHeaderActions } from '../../navigation/useHeaderActions';
+import { dispatch } from '../../state/access';
+import { useAppSelector } from '../../state/hooks';
+import { useTimeout } from '../../utils/timerHooks';
+import { ContactNotesScreen } from './ContactNotes.screen';
+import { NoteActions } from './NoteActions';
+
+const RETURN_DELAY_MS = 1000;
+
+const observeNotes = (contactId: string) =>
+  getRecords({
+    tableName: NOTE_TABLE_NAME,
+    queries: [Q.where('contact_id', contactId), Q.sortBy('lastUpdated', Q.desc)],
+  }).observeWithColumns(['lastUpdated']);
+
+function ContactNotesScreenContainer({ contactId }: { contactId: string }) {
+  const { value: contact } = useRecord('Contacts', contactId);
+  const { value: notes = [] } = useObservable(useMemo(() => observeNotes(contactId), [contactId]));
+  const notesLoading = useAppSelector(({ notes: slice }) => slice.notesLoading);
+  const isFocused = useIsFocused();
+  const [expandedId, setExpandedId] = useState<string | null>(null);
+  const [wasLoading, setWasLoading] = useState(false);
+  const [hasFetched, setHasFetched] = useState(false);
+
+  if (notesLoading !== wasLoading) {
+    setWasLoading(notesLoading);
+    if (notesLoading) setExpandedId(null);
+    else setHasFetched(true);
+  }
+
+  useHeaderActions({ displayName: contact && getContactDisplayName({ contact }) });
+
+  const serviceId = contact === null ? null : contact?.contactId;
+  useEffect(() => {
+    if (serviceId !== undefined) dispatch(NoteActions.fetch({ contactId: serviceId }));
+  }, [serviceId]);
+
+  // Not while the editor covers the list: the return would close it with the text in it.
+  const shouldReturn = hasFetched && !notesLoading && notes.length === 0 && isFocused;
+  useTimeout(
+    () => NavigationShortcuts.showContactRecord({ contact: { id: contactId } }),
+    shouldReturn ? RETURN_DELAY_MS : null,
+  );
+
+  return (
+    <ContactNotesScreen
+      expandedId={expandedId}
+      noteList={notes}
+      notesLoading={!hasFetched}
+      onSelect={(id) => setExpandedId((expanded) => (expanded === id ? null : id))}
+    />
+  );
+}
+
+export const ConnectedContactNotes = routeParams(ContactNotesScreenContainer);
