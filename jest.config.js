@@ -7,8 +7,8 @@ module.exports = {
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
     pattern.replace('@sentry/react-native', '@sentry|@shopify/flash-list'),
   ),
-  // Tests talk to a real service and a real database; a busy machine needs its time.
-  testTimeout: 30_000,
+  // The first test that starts the app also compiles it, which takes long on a busy machine with an empty cache.
+  testTimeout: 180_000,
   testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}', '<rootDir>/service/**/*.test.ts'],
   setupFilesAfterEnv: ['<rootDir>/jest/setup.ts'],
 };

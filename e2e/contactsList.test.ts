@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, beforeEach, describe, test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
 import { open, type Session } from './harness.ts';
-import { drive, press, signIn } from './steps.ts';
+import { drive, press, signIn, untilStill } from './steps.ts';
 
 type Controls = { orvaHost: Record<string, Record<string, (...args: unknown[]) => unknown>> };
 type State = { contacts: { sync: { lastFullSync?: string } } };
@@ -256,5 +256,17 @@ describe('a list of thousands', () => {
       return found;
     });
     assert.deepEqual(gaps, []);
+  });
+
+  test('mounts no more rows while another tab and a modal cover it', async () => {
+    const rows = page.locator('[data-testid^="contactsRecyclerItem-"]');
+    await untilStill(page);
+    const inSight = await rows.count();
+    await page.getByTestId('testid-tasks-tab-id').click();
+    await press(page, 'Fab');
+    await page.getByText('Add a task').filter({ visible: true }).click();
+    await page.getByRole('textbox', { name: 'Task' }).waitFor();
+    await untilStill(page);
+    assert.ok((await rows.count()) <= inSight);
   });
 });
