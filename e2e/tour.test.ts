@@ -53,8 +53,8 @@ const isOpen = async (name: string) => {
 
 describe('a tour through the app', () => {
   for (const [generation, flags, tabs] of [
-    ['old', [], ['Contacts', 'Tasks', 'Settings']],
-    ['new', NEW_NAVIGATION, ['Contacts', 'Pipeline', 'Tasks', 'More']],
+    ['old', [], ['Messages', 'Contacts', 'Appointments', 'Tasks', 'Settings']],
+    ['new', NEW_NAVIGATION, ['Messages', 'Contacts', 'Pipeline', 'Tasks', 'More']],
   ] as const) {
     test(`with the ${generation} navigation`, async () => {
       session.service.state.accounts.get('harborbakery')!.details.featureFlags!.push(...flags);
@@ -64,7 +64,11 @@ describe('a tour through the app', () => {
       await allowPermissions();
 
       await tab(page, 'Contacts').waitFor();
-      assert.equal(await page.getByRole('tab').count(), tabs.length);
+      const bottomTabs = await page.getByRole('tablist').last().getByRole('tab').allInnerTexts();
+      assert.deepEqual(
+        bottomTabs.map((text) => /[A-Z]\w+/.exec(text)?.[0]),
+        tabs,
+      );
       for (const name of tabs) {
         await tab(page, name).click();
         await isOpen(name);
@@ -87,6 +91,11 @@ describe('a tour through the app', () => {
   }
 });
 
+async function showContacts(): Promise<void> {
+  await tab(page, 'Contacts').click();
+  await page.getByTestId('Adele Dalton').waitFor();
+}
+
 describe('a start of a signed-in app', () => {
   beforeEach(async () => {
     await signIn(page);
@@ -95,14 +104,14 @@ describe('a start of a signed-in app', () => {
   });
 
   test('shows the contacts while the service is silent, and fetches once it has answered', async () => {
-    await page.getByText('Adele Dalton').waitFor();
+    await showContacts();
     const { promise: answered, resolve: answer } = Promise.withResolvers<void>();
     await page.route(/\/(access-token|experiments|remote-config)$/, async (route) => {
       await answered;
       await route.continue();
     });
     await page.reload();
-    await page.getByText('Adele Dalton').waitFor();
+    await showContacts();
 
     const fetched = page.waitForResponse((response) => response.url().endsWith('/graphql') && response.ok());
     answer();
@@ -130,11 +139,10 @@ describe('a start of a signed-in app', () => {
     ['behind a network that answers with a page of its own', { notJson: true }],
   ] as const) {
     test(`${circumstance} opens the phone's records, and what was written goes out once there is an answer`, async () => {
-      const known = page.getByText('Adele Dalton');
-      await known.waitFor();
+      await showContacts();
       session.service.control.fail(fault);
       await page.reload();
-      await known.waitFor();
+      await showContacts();
       const contacts = [{ id: 'written-offline', givenName: 'Aaron', familyName: 'Aardal' }];
       await dispatch(page, { type: 'CREATE_OR_UPDATE_CONTACTS', contacts });
       await page.getByText('Aaron Aardal').waitFor();

@@ -1,6 +1,7 @@
 import Select from '../../components/inputs/Select.component';
 import { translate } from '../../i18n/translate';
 import { getReminderTimes } from '../taskHelpers';
+import { readableDueDate } from '../taskSections';
 import type { TaskEntry } from '../taskTypes';
 
 type Props = {
@@ -13,7 +14,7 @@ export function ReminderField({ task, onSelect }: Props) {
   return (
     <Select
       iconName="notification"
-      isDisabled={!task.dueDate}
+      isDisabled={!readableDueDate(task.dueDate)}
       label={translate('editTaskScreen.reminderDate')}
       onSelect={(option) => onSelect((option?.value as number | null) ?? null)}
       options={options}
