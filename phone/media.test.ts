@@ -28,7 +28,7 @@ mediaTest('a sound plays to its end, and a recording is kept', async (phone, med
   phone.device.permissions.grant('RECORD_AUDIO');
   const { file } = await (await media.startRecording()).stop();
   assert.deepEqual(
-    Array.from(await media.listFiles('documents'), ({ address }) => address),
+    Array.from(await media.listFiles('recordings'), ({ address }) => address),
     [file],
   );
 });

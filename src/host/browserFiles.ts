@@ -5,7 +5,7 @@ import { baseName, type Folder } from './fileNames';
  * and players can load, with this key behind it: after a reload the key still leads to the file.
  */
 const CACHE = 'orva-files';
-const ADDRESS = /^blob:[^#]*#((?:documents|temporary)\/.+)$/;
+const ADDRESS = /^blob:[^#]*#((?:documents|recordings|temporary)\/.+)$/;
 
 const openCache = () => caches.open(CACHE);
 

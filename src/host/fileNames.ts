@@ -1,4 +1,4 @@
-export type Folder = 'documents' | 'temporary';
+export type Folder = 'documents' | 'recordings' | 'temporary';
 
 /** The last segment of a name or address from outside: it can lead to no other folder. */
 export function baseName(name: string): string {

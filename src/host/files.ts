@@ -1,7 +1,13 @@
-import { File, Paths } from 'expo-file-system';
+import { Directory, File, Paths } from 'expo-file-system';
 import { baseName, type Folder } from './fileNames';
 
-const directoryOf = (folder: Folder) => (folder === 'documents' ? Paths.document : Paths.cache);
+function directoryOf(folder: Folder): Directory {
+  if (folder !== 'recordings') return folder === 'documents' ? Paths.document : Paths.cache;
+  const directory = new Directory(Paths.document, folder);
+  directory.create({ idempotent: true });
+  return directory;
+}
+
 const fileAt = (folder: Folder, name: string) => new File(directoryOf(folder), baseName(name));
 
 /** The address of a file in one of the app's folders; null when there is none of that name. */
@@ -44,6 +50,10 @@ export async function getFileSize(address: string): Promise<number | null> {
 
 /** The file as an upload's form takes it. */
 export const openFile = async (address: string): Promise<Blob> => new File(address);
+
+/** The same under another name and type. React Native cannot make a Blob of bytes; `fetch` reads just these members. */
+export const openFileAs = async (address: string, name: string, type: string): Promise<Blob> =>
+  ({ name, type, bytes: () => new File(address).bytes() }) as unknown as Blob;
 
 export const readAsBase64 = (address: string): Promise<string> => new File(address).base64();
 

@@ -47,6 +47,9 @@ export async function getFileSize(address: string): Promise<number | null> {
 
 export const openFile = (address: string): Promise<Blob> => readContent(address);
 
+export const openFileAs = async (address: string, name: string, type: string): Promise<Blob> =>
+  new File([await readContent(address)], name, { type });
+
 export async function readAsBase64(address: string): Promise<string> {
   const content = await readContent(address);
   return new Promise((resolve, reject) => {

@@ -1,12 +1,7 @@
 import { AudioModule, RecordingPresets } from 'expo-audio';
 import { logError } from '../utils/logError';
 import { deleteFile, moveFile } from './files';
-import {
-  PROGRESS_INTERVAL_MS,
-  RECORDING_PREFIX,
-  type Recording,
-  type RecordingListeners,
-} from './recorderTypes';
+import { PROGRESS_INTERVAL_MS, type Recording, type RecordingListeners } from './recorderTypes';
 
 /** Records AAC (mono, 44.1 kHz) in an MPEG-4 file. The caller asks for the microphone permission first. */
 export async function startRecording({ onProgress, onError }: RecordingListeners = {}): Promise<Recording> {
@@ -57,7 +52,7 @@ export async function startRecording({ onProgress, onError }: RecordingListeners
     // A failed stop does not reject: the native result, which the package leaves untyped, then has no `url`.
     const result = (await recorder.stop().finally(() => recorder.release())) as unknown as { url?: string };
     if (!result.url) throw new Error('Nothing was recorded');
-    const file = await moveFile(result.url, 'documents', `${RECORDING_PREFIX}${Date.now()}${extension}`);
+    const file = await moveFile(result.url, 'recordings', `${Date.now()}${extension}`);
     return { file, duration };
   }
 

@@ -1,11 +1,6 @@
 import { keep, keyOf } from './browserFiles';
 import { checkPermission } from './permissions';
-import {
-  PROGRESS_INTERVAL_MS,
-  RECORDING_PREFIX,
-  type Recording,
-  type RecordingListeners,
-} from './recorderTypes';
+import { PROGRESS_INTERVAL_MS, type Recording, type RecordingListeners } from './recorderTypes';
 
 /** Records from the browser's microphone, in the browser's own format: few can encode AAC. */
 export async function startRecording({ onProgress, onError }: RecordingListeners = {}): Promise<Recording> {
@@ -38,7 +33,7 @@ export async function startRecording({ onProgress, onError }: RecordingListeners
     cancel();
     const content = await recorded;
     if (content.size === 0) throw new Error('Nothing was recorded');
-    return { file: await keep(keyOf('documents', `${RECORDING_PREFIX}${Date.now()}`), content), duration };
+    return { file: await keep(keyOf('recordings', String(Date.now())), content), duration };
   }
 
   return { stop, cancel };

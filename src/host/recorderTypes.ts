@@ -1,6 +1,3 @@
-/** Finished recordings are stored in the documents folder under names that start with this. */
-export const RECORDING_PREFIX = 'recording-';
-
 export const PROGRESS_INTERVAL_MS = 250;
 
 export type RecordingListeners = {
@@ -10,7 +7,7 @@ export type RecordingListeners = {
 };
 
 export type Recording = {
-  /** Resolves with the file's address and its duration in milliseconds. Rejects if nothing was recorded. */
+  /** Resolves with the address of a file in the folder "recordings" and its duration in milliseconds. Rejects if nothing was recorded. */
   stop: () => Promise<{ file: string; duration: number }>;
   /** Frees the microphone and discards the recording. Does nothing after `stop`. */
   cancel: () => void;
