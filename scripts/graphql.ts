@@ -57,7 +57,7 @@ const generate = (plugin: typeof schemaPlugin | typeof operationsPlugin): Promis
       enumsAsTypes: true,
       namingConvention: 'keep',
       omitOperationSuffix: true,
-      scalars: { DateTime: 'string', ID: 'string' },
+      scalars: { DateTime: 'string', ID: 'string', RegistrationNumber: 'number | string' },
       skipTypename: true,
     },
     plugins: [{ plugin: {} }],

@@ -18,27 +18,21 @@ async function fileOf(request: IncomingMessage, body: Buffer): Promise<File> {
   return file;
 }
 
+/** Stores the file of a signed-in user's upload. */
+export async function storeUpload(state: ServiceState, tokens: Tokens, { request, body }: Exchange) {
+  const context = makeContext(state, tokens, request.headers);
+  if (!context) throw new HttpError(401, 'The access token is not valid');
+  const id = String((state.lastId += 1));
+  const file = await fileOf(request, body);
+  state.files.set(id, file);
+  return { id, file, context };
+}
+
 /** Files for the business line, as multipart forms. */
 export function uploadRoutes(state: ServiceState, tokens: Tokens): Routes {
-  async function store({ request, body }: Exchange): Promise<{ id: string; file: File }> {
-    if (!makeContext(state, tokens, request.headers))
-      throw new HttpError(401, 'The access token is not valid');
-    const id = String((state.lastId += 1));
-    const file = await fileOf(request, body);
-    state.files.set(id, file);
-    return { id, file };
-  }
+  const store = (exchange: Exchange) => storeUpload(state, tokens, exchange);
 
   return {
-    'POST /obl/accounts/default/voicemail-greetings': async (exchange) => {
-      const { request, response, url } = exchange;
-      const { id } = await store(exchange);
-      const { name, duration } = Object.fromEntries(url.searchParams);
-      sendJson(response, 200, {
-        data: { id, name, duration: Number(duration), url: `${originOf(request)}/obl/files/${id}` },
-      });
-    },
-
     'POST /obl/accounts/default/porting-assets': async (exchange) => {
       await store(exchange);
       sendJson(exchange.response, 200, {

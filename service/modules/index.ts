@@ -4,6 +4,7 @@ import { businessLineModule } from './businessLine/module.ts';
 import { blockedNumbersModule } from './blockedNumbers/module.ts';
 import { callingModule } from './calling/module.ts';
 import { activityModule } from './contacts/activityModule.ts';
+import { callSettingsModule } from './callSettings/module.ts';
 import { contactsModule } from './contacts/module.ts';
 import { conversationsModule } from './conversations/module.ts';
 import { devicesModule } from './devices/module.ts';
@@ -21,6 +22,7 @@ export const modules: ServiceModule[] = [
   placesModule,
   devicesModule,
   businessLineModule,
+  callSettingsModule,
   contactsModule,
   activityModule(() => modules),
   moneyModule,
