@@ -1,10 +1,17 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors, spacing } from '../theme/DesignSystem';
 import { Typography } from '../theme/Typography';
 import Divider from './Divider.component';
 
 /** The grey band between two groups of rows, with a caption if one is given. */
-export default function SectionDivider({ description, center }: { description?: string; center?: boolean }) {
+export default function SectionDivider({
+  description,
+  center,
+}: {
+  description?: ReactNode;
+  center?: boolean;
+}) {
   return (
     <>
       <Divider />

@@ -1,4 +1,5 @@
 import type { Schema } from '../generated/operations.generated';
+import type { CallForwardingNumber } from '../state/sessionTypes';
 import type { Modals, RouteName, RouteNames } from './routes';
 
 /** What a target needs of a record of the local database. */
@@ -110,10 +111,14 @@ export interface RouteParams {
     canDeleteTrustedNumbers?: boolean;
   };
   [RouteNames.PHONE_NUMBER_SETTINGS]: { removedTrustedNumber?: unknown; updatedRegisteredNumber?: unknown };
-  [RouteNames.EDIT_CALL_FORWARDING]: { callForwardingNumber?: unknown; canDeletePhoneNumbers?: boolean };
+  [RouteNames.EDIT_CALL_FORWARDING]: {
+    callForwardingNumber?: CallForwardingNumber;
+    canDeletePhoneNumbers?: boolean;
+  };
   [RouteNames.VOICEMAIL_GREETING]: Greeting;
   [RouteNames.SNOOZE_PREFERENCES_CHOOSE_TIME]: {
     title?: string;
+    isoWeekday?: number;
     setBusinessHoursForDay?: Callback;
     initialBeginTime?: string;
     initialEndTime?: string;

@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
-import { SnoozeActions } from '../businessLine/callSettings/SnoozeActions';
+import { SnoozeActions } from '../businessLine/callSettings/snooze/SnoozeActions';
 import { PhoneAccountActions } from '../businessLine/PhoneAccountActions';
 import { appProvisioningActions } from '../signUp/appProvisioningActions';
 import { patchReducer } from '../state/patchReducer';
 import { SessionActions } from '../state/SessionActions';
-import type { AccountDetails, NightlySnooze, PhoneAccount } from '../state/sessionTypes';
+import type { AccountDetails, NightlySnooze, PhoneAccount, PhoneLineDetails } from '../state/sessionTypes';
 import { AccountDetailsActions } from './AccountDetailsActions';
 import { UserActions } from './UserActions';
 
@@ -53,6 +53,16 @@ export const initialAccountDetails: AccountDetailsState = {
 
 const now = () => dayjs().format();
 const unique = (flags: string[]) => [...new Set(flags)];
+
+/** The snooze that the service reports. The stored window and text stay only if they describe the same end. */
+function snoozeEndingAt(
+  utcEndTime: string | null | undefined,
+  stored: SnoozeSettings | null,
+): SnoozeSettings | null {
+  if (!utcEndTime) return null;
+  const isSameEnd = Date.parse(utcEndTime) === Date.parse(stored?.utcEndTime ?? '');
+  return { ...(isSameEnd && stored), utcEndTime };
+}
 
 export const accountDetailsReducer = patchReducer(initialAccountDetails, {
   [AccountDetailsActions.PENDING]: () => ({
@@ -129,12 +139,19 @@ export const accountDetailsReducer = patchReducer(initialAccountDetails, {
     { phoneAccount }: { phoneAccount?: PhoneAccount | null },
     { snoozeSettings },
   ) => {
-    const { nightlySnooze = null, snoozeEndTime } = phoneAccount?.details ?? {};
+    const details = phoneAccount?.details;
     return {
-      nightlySnoozeSettings: nightlySnooze,
-      snoozeSettings: { ...snoozeSettings, ...(snoozeEndTime ? { utcEndTime: snoozeEndTime } : {}) },
+      nightlySnoozeSettings: details?.nightlySnooze ?? null,
+      snoozeSettings:
+        details && snoozeSettings?.utcEndTime
+          ? snoozeEndingAt(details.snoozeEndTime, snoozeSettings)
+          : (snoozeEndingAt(details?.snoozeEndTime, null) ?? snoozeSettings ?? {}),
     };
   },
+  [SnoozeActions.SETTINGS_SETTLED]: ({ details }: { details: PhoneLineDetails }, { snoozeSettings }) => ({
+    nightlySnoozeSettings: details.nightlySnooze ?? null,
+    snoozeSettings: snoozeEndingAt(details.snoozeEndTime, snoozeSettings),
+  }),
 
   [appProvisioningActions.SUCCESS]: () => ({ isMobileSignup: true }),
   START_DELETE_APP_ID: () => ({ isDeletingAccount: true, isDeletingAccountSuccessful: false }),

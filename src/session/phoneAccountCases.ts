@@ -1,5 +1,6 @@
 import { AppointmentsActions } from '../appointments/AppointmentsActions';
-import { SnoozeActions } from '../businessLine/callSettings/SnoozeActions';
+import { VoicemailGreetingActions } from '../businessLine/callSettings/greetings/VoicemailGreetingActions';
+import { SnoozeActions } from '../businessLine/callSettings/snooze/SnoozeActions';
 import { PhoneAccountActions } from '../businessLine/PhoneAccountActions';
 import type { Patch } from '../state/patchReducer';
 import type {
@@ -74,8 +75,24 @@ export const phoneAccountCases: Record<string, Patch<SessionState>> = {
   [SnoozeActions.UPDATE_BUSINESS_HOURS_SETTINGS]: (
     { businessHours, businessHoursType }: Pick<PhoneLineDetails, 'businessHours' | 'businessHoursType'>,
     state,
-  ) => withDetails(state, { businessHours, businessHoursType }),
-  UPDATE_VOICEMAIL_GREETING_SUCCESS: (
+  ) => {
+    const { confirmedHours, ...stored } = state.phoneAccount?.details ?? {};
+    return withDetails(state, {
+      businessHours,
+      businessHoursType,
+      confirmedHours: confirmedHours ?? {
+        businessHours: stored.businessHours,
+        businessHoursType: stored.businessHoursType,
+      },
+    });
+  },
+  [SnoozeActions.SETTINGS_CONFIRMED]: ({ details }: { details: PhoneLineDetails }, state) =>
+    withDetails(state, details),
+  [SnoozeActions.SETTINGS_SETTLED]: ({ details }: { details: PhoneLineDetails }, state) =>
+    details.confirmedHours
+      ? withDetails(state, { ...details.confirmedHours, confirmedHours: undefined })
+      : {},
+  [VoicemailGreetingActions.UPDATE_VOICEMAIL_GREETING_SUCCESS]: (
     { voicemailGreetingId }: Pick<PhoneLineDetails, 'voicemailGreetingId'>,
     state,
   ) => withDetails(state, { voicemailGreetingId }),

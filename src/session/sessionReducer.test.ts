@@ -91,12 +91,13 @@ describe('account details', () => {
 
   test.each([
     [
-      'takes the line’s end of do-not-disturb',
-      { utcEndTime: 'old', endWindow: 2 },
-      'new',
-      { utcEndTime: 'new', endWindow: 2 },
+      'keeps the chosen window of the same end',
+      { utcEndTime: '2026-03-02T08:00:00.000Z', endWindow: 2 },
+      '2026-03-02T08:00:00Z',
+      { utcEndTime: '2026-03-02T08:00:00Z', endWindow: 2 },
     ],
-    ['keeps the known end when the line tells none', { utcEndTime: 'old' }, null, { utcEndTime: 'old' }],
+    ['drops the window of another end', { utcEndTime: 'old', endWindow: 2 }, 'new', { utcEndTime: 'new' }],
+    ['ends a snooze that the line no longer has', { utcEndTime: 'old' }, null, null],
     ['leaves an empty record when nothing is known', null, null, {}],
   ])('a loaded line %s', (_name, snoozeSettings, snoozeEndTime, expected) => {
     const action = { type: 'PHONE_ACCOUNT_LOAD_SUCCESS', phoneAccount: { details: { snoozeEndTime } } };

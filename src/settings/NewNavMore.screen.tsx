@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
 import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SnoozeButton } from '../calling/SnoozeButton.component';
+import { SnoozeButton } from '../businessLine/callSettings/snooze/SnoozeButton.component';
 import Icon from '../components/Icon.component';
 import type { IconName } from '../components/iconGlyphMap';
 import Page from '../components/Page.component';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
-import { SnoozeButton } from '../calling/SnoozeButton.component';
+import { SnoozeButton } from '../businessLine/callSettings/snooze/SnoozeButton.component';
 import ListItem from '../components/listItem/ListItem.component';
 import { Divider } from '../components/listItem/ListItemParts';
 import { Logo } from '../components/Logo.component';

@@ -1,6 +1,7 @@
 import { FullStoryService } from '../analytics/FullStoryService';
 import { PerformanceEventActions } from '../analytics/PerformanceEventActions';
 import { listBlockedNumbersAPI } from '../businessLine/callSettings/blockedNumbers';
+import { checkResyncDatabaseForCallKit } from '../businessLine/callSettings/checkResyncDatabaseForCallKit';
 import { PhoneAccountActions } from '../businessLine/PhoneAccountActions';
 import { ContactActions } from '../contacts/ContactActions';
 import { TimelineActions } from '../conversations/TimelineActions';
@@ -14,7 +15,6 @@ import { laterServices } from '../store/laterServices';
 import { DataSync } from '../sync/DataSync';
 import { NetworkListener } from '../sync/NetworkListener';
 import { OfflineSync } from '../sync/OfflineSync';
-import { SyncActions } from '../sync/SyncActions';
 import { TagActions } from '../tags/TagActions';
 import { TaskActions } from '../tasks/TaskActions';
 import { CommunicationTemplateActions } from '../templates/CommunicationTemplateActions';
@@ -69,14 +69,6 @@ const loadCurrentUser = (): void => {
   dispatch(UserActions.fetchCurrent());
 };
 
-/** An installation fetches everything once from the beginning. */
-function resyncOnce(): void {
-  const { app, session } = getState();
-  if (app.hasSyncedContactsDirectory || !session.isLoggedIn) return;
-  dispatch({ type: SyncActions.REFRESH_ALL });
-  dispatch({ type: AppActions.SYNCED_CONTACTS_DIRECTORY });
-}
-
 /** Starts the services of a signed-in user as soon as the account's details are there. */
 function startAuthedServices(): void {
   const { accountDetails, app } = getState();
@@ -99,7 +91,7 @@ function startAuthedServices(): void {
   offlineSync.start();
   loadPhoneAccount().catch((error) => logError('Unable to load the blocked numbers', error));
   loadCurrentUser();
-  resyncOnce();
+  void checkResyncDatabaseForCallKit();
 }
 
 /** Starts and stops what runs in the background, for everybody and for a signed-in user. */

@@ -50,18 +50,25 @@ export interface NightlySnooze {
   end: string;
 }
 
+/** The request for outbound caller verification. */
+export type ShakenStir = Schema['ShakenStir'];
+export type ShakenStirForm = Schema['ShakenStirRequest'];
+export type BusinessProfiles = Record<string, { status?: string | null } | undefined>;
+
 export interface PhoneLineDetails {
   autoReply?: Partial<Record<AutoReplyType, AutoReply>> | null;
   businessHours?: BusinessHoursSegment[] | null;
   businessHoursType?: string | null;
+  /** Set on the phone only: the schedule to go back to if the service refuses a change. */
+  confirmedHours?: Pick<PhoneLineDetails, 'businessHours' | 'businessHoursType'>;
   callForwardNumber?: string | null;
   callForwardingNumbers?: CallForwardingNumber[] | null;
   voicemailGreetingId?: string | null;
   nightlySnooze?: NightlySnooze | null;
   snoozeEndTime?: string | null;
   trustHub?: {
-    businessProfiles?: Record<string, unknown> | null;
-    shakenStir?: Record<string, unknown> | null;
+    businessProfiles?: BusinessProfiles | null;
+    shakenStir?: ShakenStir | null;
   } | null;
 }
 

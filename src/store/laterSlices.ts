@@ -9,8 +9,6 @@ export const laterSlices = {
   emails: {},
   notifications: {},
   snap: {},
-  trustedProducts: { isPendingResponse: false },
-  voicemailGreetings: { data: [] as unknown[] },
 };
 
 export type LaterSlices = typeof laterSlices;

@@ -1,6 +1,14 @@
 import type { Reducer } from 'redux';
 import { persistCombineReducers, type PersistState } from 'redux-persist';
 import { appointmentsReducer, type AppointmentsState } from '../appointments/appointmentsReducer';
+import {
+  voicemailGreetingsReducer,
+  type VoicemailGreetingsState,
+} from '../businessLine/callSettings/greetings/voicemailGreetingsReducer';
+import {
+  trustedProductsReducer,
+  type TrustedProductsState,
+} from '../businessLine/callSettings/verification/trustedProductsReducer';
 import { snackbarReducer, type SnackbarState } from '../components/overlays/snackbarReducer';
 import { activityFeedReducer, type ActivityFeedState } from '../contacts/activity/activityFeedReducer';
 import { companiesReducer, type CompaniesState } from '../contacts/companies/companiesReducer';
@@ -52,7 +60,9 @@ interface BuiltSlices {
   tags: TagsState;
   tasks: TasksState;
   timelines: TimelinesState;
+  trustedProducts: TrustedProductsState;
   users: UsersState;
+  voicemailGreetings: VoicemailGreetingsState;
 }
 
 export type Slices = BuiltSlices & LaterSlices;
@@ -92,10 +102,10 @@ const slices: { [K in keyof Slices]: Reducer<Slices[K]> } = {
   tags: tagsReducer,
   tasks: tasksReducer,
   timelines: timelinesReducer,
-  trustedProducts: later('trustedProducts'),
+  trustedProducts: trustedProductsReducer,
   snackbar: snackbarReducer,
   users,
-  voicemailGreetings: later('voicemailGreetings'),
+  voicemailGreetings: voicemailGreetingsReducer,
 };
 
 export const rootReducer = persistCombineReducers<Slices>(

@@ -1,5 +1,9 @@
 import { performanceSaga } from '../analytics/performanceSaga';
 import { appointmentsSaga } from '../appointments/appointmentsSaga';
+import { callForwardingNumbersSaga } from '../businessLine/callSettings/forwarding/callForwardingNumbersSaga';
+import { voicemailGreetingsSaga } from '../businessLine/callSettings/greetings/voicemailGreetingsSaga';
+import { snoozeSettingsSaga } from '../businessLine/callSettings/snooze/snoozeSettingsSaga';
+import { trustedProductsSaga } from '../businessLine/callSettings/verification/trustedProductsSaga';
 import watchPhoneAccount from '../businessLine/phoneAccountSaga';
 import { activityFeedSagas } from '../contacts/activity/activityFeedSagas';
 import { companiesSaga } from '../contacts/companies/companiesSaga';
@@ -31,7 +35,7 @@ export const rootSagas = {
   appointmentsSaga,
   appSaga,
   appProvisioningSaga: undefined,
-  callForwardingNumbersSaga: undefined,
+  callForwardingNumbersSaga,
   campaignsSaga: undefined,
   communicationTemplateSaga,
   companiesSaga,
@@ -50,12 +54,12 @@ export const rootSagas = {
   sessionSaga,
   smsSaga,
   snapSaga: undefined,
-  snoozeSettingsSaga: undefined,
+  snoozeSettingsSaga,
   syncSaga,
   tagsSaga,
   tasksSaga,
   timelinesSaga,
-  trustedProductsSaga: undefined,
+  trustedProductsSaga,
   usersSaga,
-  voicemailGreetingsSaga: undefined,
+  voicemailGreetingsSaga,
 } satisfies Record<string, RootSaga | undefined>;

@@ -1,6 +1,6 @@
 import { REHYDRATE } from 'redux-persist';
 import { call, delay, fork, put, take, takeEvery } from 'redux-saga/effects';
-import { ShakenStirActions } from '../businessLine/callSettings/ShakenStirActions';
+import { ShakenStirActions } from '../businessLine/callSettings/verification/ShakenStirActions';
 import { ContactActions } from '../contacts/ContactActions';
 import { SmsActions } from '../conversations/SmsActions';
 import { TimelineActions } from '../conversations/TimelineActions';

@@ -15,6 +15,7 @@ import {
   deleteBlockedNumberMutation,
   updateOrCreateBlockedNumberMutation,
 } from './blockedNumbers.graphql';
+import { showSaveFailure } from './showSaveFailure';
 import * as writer from './blockedNumbersWriter';
 
 export async function listBlockedNumbersAPI(): Promise<string[]> {
@@ -45,16 +46,21 @@ export async function deleteBlockedNumberAPI(phoneNumber: string) {
   return result;
 }
 
+function reportFailure(message: string, error: unknown): void {
+  logError(message, error);
+  showSaveFailure('blockedNumbers');
+}
+
 /** Neither waits for the service: screens follow the table. */
 export async function createBlockedNumber(phoneNumber: string): Promise<void> {
   createBlockedNumberAPI(formatTransactionalPhoneNumber(phoneNumber)).catch((error) =>
-    logError('Unable to block a number', error),
+    reportFailure('Unable to block a number', error),
   );
 }
 
 export async function deleteBlockedNumber(phoneNumber: string): Promise<void> {
   deleteBlockedNumberAPI(formatTransactionalPhoneNumber(phoneNumber)).catch((error) =>
-    logError('Unable to unblock a number', error),
+    reportFailure('Unable to unblock a number', error),
   );
 }
 

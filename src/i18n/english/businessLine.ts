@@ -125,10 +125,23 @@ export const businessLineTexts = {
       thisNumber: 'These numbers...',
       makesAndReceives: 'Make outbound Orva calls',
       makesAndReceivesDescription:
-        'Let additional lines (licensed users on your Orva account) make outbound calls with this number. Only you will see these numbers — your contacts will see your Orva Business Line.',
+        'Let additional lines (licensed users on your Orva account) make outbound calls with this number. Only you will see these numbers — your contacts will see your Orva Business Line.\n\nNOTE: Additional users will need to have the Orva mobile app installed.\n',
     },
   },
   settingsBusinessLine: {
+    failures: {
+      blockedNumbers: 'Unable to update blocked numbers.',
+      businessHours: 'Unable to update business hours.',
+      callForwarding: 'Unable to update call forwarding.',
+      greetingDelete: 'Unable to delete the voicemail greeting.',
+      greetingList: 'Unable to load voicemail greetings.',
+      greetingPlayback: 'Unable to play the voicemail greeting.',
+      greetingRecording: 'Unable to record a voicemail greeting.',
+      greetingUpdate: 'Unable to update the voicemail greeting.',
+      greetingUpload: 'Error encountered when attempting to create a new Voicemail greeting.',
+      snooze: 'Unable to update Do not disturb.',
+    },
+    controls: { choose: 'Use {{name}}', play: 'Play', stop: 'Stop', options: 'More options' },
     voiceGreeting: { title: 'Voicemail greetings' },
     businessHours: {
       title: 'Business hours',

@@ -173,7 +173,8 @@ export const callsTexts = {
     formInsufficient: 'Form returned as insufficient.',
     formInsufficientBody:
       'It appears your business verification form returned some errors. If you feel this is an error, update your form details and try again',
-    formFooter: 'Please note, all contact and business information is kept private and secure.',
+    formFooter:
+      'Please note, all contact and business information is kept private and secure.\n\nOnce submitted, your verification form will take 1-2 days to process.',
     formSaved: 'Form saved as a Draft',
     formStarted: 'Form started',
     formSubtitle: 'All fields are required to send verification form.',

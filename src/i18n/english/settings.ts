@@ -47,7 +47,7 @@ export const settingsTexts = {
     scheduledSnooze: {
       title: 'Availability Schedule',
       options: { off: 'Off', daily: 'Every day', weekdays: 'Weekdays', custom: 'Custom' },
-      optionDescriptions: { off: 'Receive calls and texts at any time' },
+      optionDescriptions: { off: 'Off', daily: 'Every day', weekdays: 'Weekdays (M-F)', custom: 'Custom' },
       description: {
         a: "You'll only receive Orva calls and texts ",
         b: 'during the hours you select.',

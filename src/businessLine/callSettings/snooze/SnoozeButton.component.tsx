@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
-import ButtonWithIcon from '../components/ButtonWithIcon.component';
-import Pressable from '../components/Pressable.component';
-import { translate } from '../i18n/translate';
-import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
-import { useAppSelector } from '../state/hooks';
-import { colors, spacing } from '../theme/DesignSystem';
-import { Typography } from '../theme/Typography';
+import { AnalyticsEvents } from '../../../analytics/AnalyticsEvents';
+import ButtonWithIcon from '../../../components/ButtonWithIcon.component';
+import Pressable from '../../../components/Pressable.component';
+import { translate } from '../../../i18n/translate';
+import { NavigationShortcuts } from '../../../navigation/NavigationShortcuts';
+import { useAppSelector } from '../../../state/hooks';
+import { colors, spacing } from '../../../theme/DesignSystem';
+import { Typography } from '../../../theme/Typography';
 import { checkIsSnoozeActive, isSnoozeRunning } from './snooze';
 
 const ICON_SIZE = 18;

@@ -1,4 +1,6 @@
-export const SnoozeActions = {
+import type { BusinessHoursSegment, NightlySnooze } from '../../../state/sessionTypes';
+
+const types = {
   UPDATE_SNOOZE_SETTINGS: 'UPDATE_SNOOZE_SETTINGS',
   UPDATE_SNOOZE_SETTINGS_PENDING: 'UPDATE_SNOOZE_SETTINGS_PENDING',
   UPDATE_SNOOZE_SETTINGS_SUCCESS: 'UPDATE_SNOOZE_SETTINGS_SUCCESS',
@@ -15,4 +17,27 @@ export const SnoozeActions = {
   UPDATE_BUSINESS_HOURS_SETTINGS_PENDING: 'UPDATE_BUSINESS_HOURS_SETTINGS_PENDING',
   UPDATE_BUSINESS_HOURS_SETTINGS_SUCCESS: 'UPDATE_BUSINESS_HOURS_SETTINGS_SUCCESS',
   UPDATE_BUSINESS_HOURS_SETTINGS_FAIL: 'UPDATE_BUSINESS_HOURS_SETTINGS_FAIL',
+  /** The service has accepted these details of the line. */
+  SETTINGS_CONFIRMED: 'LINE_SETTINGS_CONFIRMED',
+  /** No change is in flight any more: the store goes back to what the service has accepted. */
+  SETTINGS_SETTLED: 'LINE_SETTINGS_SETTLED',
 } as const;
+
+export const SnoozeActions = {
+  ...types,
+  removeSnoozeSettings: () => ({ type: types.REMOVE_SNOOZE_SETTINGS, snoozeSettings: null }),
+  updateSnoozeSettings: (settings: { utcEndTime: string; endTime: string; endWindow: number }) => ({
+    type: types.UPDATE_SNOOZE_SETTINGS,
+    ...settings,
+  }),
+  updateNightlySnoozeSettings: (nightlySnooze: NightlySnooze) => ({
+    type: types.UPDATE_NIGHTLY_SNOOZE_SETTINGS,
+    nightlySnooze,
+  }),
+  /** The segments are in UTC. */
+  updateBusinessHoursSettings: (businessHours: BusinessHoursSegment[], businessHoursType: string) => ({
+    type: types.UPDATE_BUSINESS_HOURS_SETTINGS,
+    businessHours,
+    businessHoursType,
+  }),
+};

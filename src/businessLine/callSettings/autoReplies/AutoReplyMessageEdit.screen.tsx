@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { Analytics } from '../../../analytics/Analytics';
+import { AnalyticsEvents } from '../../../analytics/AnalyticsEvents';
+import { eventName } from '../../../analytics/eventName';
+import MultilineInput from '../../../components/inputs/MultilineInput.component';
+import Page from '../../../components/Page.component';
+import { translate } from '../../../i18n/translate';
+import { NavigationService } from '../../../navigation/NavigationService';
+import { useHeaderActions } from '../../../navigation/useHeaderActions';
+import { dispatch } from '../../../state/access';
+import type { AutoReplyType } from '../../../state/sessionTypes';
+import { useRunOnce } from '../../../utils/useRunOnce';
+import { PhoneAccountActions } from '../../PhoneAccountActions';
+import { routeParams } from '../../../navigation/NavigationParameters.component';
+import { useAutoReply } from './autoReplies';
+
+const MAX_LENGTH = 160;
+
+/** Saving a reply also turns it on. */
+function ReplyEditor({ autoReplyType = 'fromCall' }: { autoReplyType?: AutoReplyType }) {
+  const [text, setText] = useState(useAutoReply(autoReplyType).body);
+
+  const save = useRunOnce(async () => {
+    const { AUTO_REPLY, AUTO_REPLY_TYPE_MAP, CUSTOMIZE_SAVE } = AnalyticsEvents;
+    dispatch(PhoneAccountActions.enableAutoReply(autoReplyType, text));
+    Analytics.trackClick(eventName(AUTO_REPLY, CUSTOMIZE_SAVE), {
+      type: autoReplyType === 'fromSms' ? undefined : AUTO_REPLY_TYPE_MAP[autoReplyType],
+    });
+    NavigationService.back();
+    return true;
+  });
+  useHeaderActions({ rightAction: save, disabled: false });
+
+  return (
+    <Page isScrollView padded>
+      <MultilineInput
+        autoFocus
+        height={250}
+        maxLength={MAX_LENGTH}
+        noHorizontalMargin
+        onChange={setText}
+        placeholder={translate('autoReplyMessageEditScreen.placeholder')}
+        showMaxLengthIndicator
+        value={text}
+      />
+    </Page>
+  );
+}
+
+export const AutoReplyMessageEditScreen = routeParams(ReplyEditor);

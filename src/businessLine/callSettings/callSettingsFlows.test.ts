@@ -1,0 +1,126 @@
+import { startApp } from '../../../jest/startApp';
+import type { Service } from '../../../service/index.ts';
+import { startForTests, untilQuiet } from '../../../service/testClient.ts';
+import { PhoneAccountActions } from '../PhoneAccountActions';
+import { VoicemailGreetingActions } from './greetings/VoicemailGreetingActions';
+import { SnoozeActions } from './snooze/SnoozeActions';
+
+jest.mock('../OBLContacts', () => ({ OBLContacts: { createOrUpdateOrvaPhoneLineContact: async () => {} } }));
+jest.mock('../../notifications/showLocalNotification', () => ({ showLocalNotification: () => mockNotify() }));
+jest.mock('./showSaveFailure', () => ({ showSaveFailure: (failure: string) => mockShowFailure(failure) }));
+jest.mock('../../utils/logError');
+
+const mockNotify = jest.fn();
+const mockShowFailure = jest.fn();
+let service: Service;
+
+const bakery = () => service.state.accounts.get('harborbakery')!;
+const snooze = (hours: number) =>
+  SnoozeActions.updateSnoozeSettings({
+    utcEndTime: new Date(Date.now() + hours * 3_600_000).toISOString(),
+    endTime: 'later',
+    endWindow: hours,
+  });
+const hours = (type: string) =>
+  SnoozeActions.updateBusinessHoursSettings(
+    [{ beginIsoWeekday: 1, beginTime: '08:00', endIsoWeekday: 1, endTime: '22:00' }],
+    type,
+  );
+
+async function start() {
+  const app = await startApp(service);
+  await app.run(PhoneAccountActions.load(), PhoneAccountActions.OBL_SET);
+  return {
+    ...app,
+    details: () => app.getState().session.phoneAccount!.details!,
+    snoozeSettings: () => app.getState().accountDetails.snoozeSettings,
+  };
+}
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  service = await startForTests();
+});
+afterEach(async () => {
+  await untilQuiet(service);
+  await service.close();
+});
+
+describe.each([
+  ['a lost connection', { drop: true }],
+  ['a refusal', { errorStatus: 400 }],
+])('after %s', (_name, fault) => {
+  const { SETTINGS_SETTLED } = SnoozeActions;
+
+  test('the earlier snooze is back, and no notification announces the new one', async () => {
+    const app = await start();
+    const earlier = snooze(1);
+    await app.run(earlier, SETTINGS_SETTLED);
+    service.control.fail({ path: '/graphql', ...fault });
+    await app.run(snooze(2), PhoneAccountActions.LOAD);
+    expect(app.snoozeSettings()?.utcEndTime).toBe(earlier.utcEndTime);
+    expect(mockNotify).toHaveBeenCalledTimes(1);
+    expect(mockShowFailure.mock.calls).toEqual([['snooze']]);
+  });
+
+  test('two quick changes of the hours are both taken back', async () => {
+    const app = await start();
+    service.control.fail({ path: '/graphql', ...fault });
+    app.dispatch(hours('daily'));
+    await app.run(hours('custom'), SETTINGS_SETTLED);
+    expect(app.details()).toMatchObject({ businessHoursType: 'off', businessHours: [] });
+  });
+
+  test.each(['UPDATE_CALL_FORWARDING_NUMBER', 'DELETE_CALL_FORWARDING_NUMBER'])(
+    '%s leaves the number listed as it was',
+    async (type) => {
+      const app = await start();
+      service.control.fail({ path: '/graphql', ...fault });
+      await app.run({ type, id: '2', name: 'Oven' }, PhoneAccountActions.LOAD);
+      expect(app.details().callForwardingNumbers?.map(({ name }) => name)).toEqual([
+        "Maya's phone",
+        'Shop counter',
+      ]);
+      expect(mockShowFailure).toHaveBeenCalledWith('callForwarding');
+    },
+  );
+});
+
+test('the last choice wins although the first request is slow', async () => {
+  const app = await start();
+  service.control.fail({ contains: '"daily"', delayMs: 300 });
+  app.dispatch(hours('daily'));
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  await app.run(hours('custom'), SnoozeActions.SETTINGS_SETTLED);
+  expect([bakery().line.details?.businessHoursType, app.details().businessHoursType]).toEqual([
+    'custom',
+    'custom',
+  ]);
+});
+
+test('an ended snooze that cannot be removed offline is cleared silently and stays cleared', async () => {
+  bakery().line.details!.snoozeEndTime = snooze(-1).utcEndTime;
+  const app = await start();
+  service.control.fail({ path: '/graphql', drop: true });
+  await app.run({ type: SnoozeActions.REMOVE_SNOOZE_SETTINGS }, SnoozeActions.SETTINGS_SETTLED);
+  expect(app.snoozeSettings()).toBeNull();
+  expect(mockShowFailure).not.toHaveBeenCalled();
+});
+
+test('the nightly snooze reaches the service', async () => {
+  const nightly = { begin: '2026-03-02T22:00:00.000Z', end: '2026-03-03T07:00:00.000Z' };
+  const app = await start();
+  await app.run(SnoozeActions.updateNightlySnoozeSettings(nightly), SnoozeActions.SETTINGS_SETTLED);
+  expect(bakery().line.details?.nightlySnooze).toEqual(nightly);
+  expect(app.getState().accountDetails.nightlySnoozeSettings).toEqual(nightly);
+});
+
+test('a greeting that the service answers with success false does not become the preferred one', async () => {
+  const app = await start();
+  await app.run(
+    VoicemailGreetingActions.updateVoicemailGreeting({ voicemailGreetingId: 'gone' }),
+    'UPDATE_VOICEMAIL_GREETING_FAIL',
+  );
+  expect(app.details().voicemailGreetingId).toBe('default');
+  expect(mockShowFailure).toHaveBeenCalledWith('greetingUpdate');
+});

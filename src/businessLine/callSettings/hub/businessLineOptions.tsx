@@ -1,0 +1,68 @@
+import { AnalyticsEvents } from '../../../analytics/AnalyticsEvents';
+import type { ListItemProps } from '../../../components/listItem/ListItem.component';
+import { LeadingIcon, TrailingChevron } from '../../../components/listItem/ListItemParts';
+import { showPermissionPlaceholder } from '../../../components/PermissionPlaceholder.component';
+import { isIOS } from '../../../device/appInfo';
+import { translate } from '../../../i18n/translate';
+import { NavigationShortcuts } from '../../../navigation/NavigationShortcuts';
+
+/** Key, texts, icon, tracked name, accessibility label and the shortcut that opens the setting. */
+// prettier-ignore
+const ROWS = [
+  ['voiceGreetings', 'voiceGreeting', 'voicemail', 'VOICEMAIL_GREETING_LIST', 'Voice greetings', 'showVoicemailGreetingsList'],
+  ['call-auto-reply', 'callAutoReply', 'zap_outline', 'AUTO_REPLY_SETTINGS', 'Call auto reply', 'showCallAutoReply'],
+  ['call-routing', 'callRouting', 'phone_foward', 'CALL_ROUTING', 'Call routing', 'showCallRouting'],
+  ['callerId', 'callerId', 'profile', 'INBOUND_CALLER_ID', 'Caller id', 'showCallerIdSettings'],
+  ['blocked-numbers', 'blockedNumbers', 'slash', 'BLOCKED_NUMBERS', 'Blocked numbers', 'showBlockedNumbers'],
+  ['siri', 'siri', 'mic_outline', 'SIRI_SETTINGS', 'Siri', 'showSiriSettings'],
+  ['call-ringtone', 'callRingtone', 'call_ringtone', 'CALL_SOUNDS', 'Call ringtone', 'showCallSounds'],
+  ['businessHours', 'businessHours', 'clock', 'AVAILABILITY_SCHEDULE', 'Business hours', 'showSnoozePreferences'],
+  ['business-line-number', 'number', 'hash', 'BUSINESS_LINE_NUMBER', 'Business line number', 'showBusinessLineNumber'],
+] as const;
+
+interface HubState {
+  hasLine: boolean;
+  /** With a line, this is the contacts permission. */
+  isCallerIdEnabled: boolean;
+  hasGreetingHint: boolean;
+  onGreetingsOpened: () => void;
+}
+
+/** The rows of the hub. Without a line only the caller ID is left. */
+export function businessLineOptions({
+  hasLine,
+  isCallerIdEnabled,
+  hasGreetingHint,
+  onGreetingsOpened,
+}: HubState) {
+  const overrides: Partial<Record<(typeof ROWS)[number][0], ListItemProps>> = {
+    voiceGreetings: {
+      hasBadge: hasGreetingHint,
+      onPress: () => {
+        NavigationShortcuts.showVoicemailGreetingsList();
+        onGreetingsOpened();
+      },
+    },
+    callerId: { hasBadge: !isCallerIdEnabled },
+    'call-ringtone': isCallerIdEnabled
+      ? {}
+      : {
+          trailingTitle: translate('permissions.permissionNeeded'),
+          trailingTitleType: 'link',
+          onPress: () => showPermissionPlaceholder('ringtone'),
+        },
+  };
+  return ROWS.filter(([key]) => (hasLine ? key !== 'siri' || isIOS() : key === 'callerId')).map(
+    ([key, texts, icon, trackId, accessibilityLabel, shortcut]): ListItemProps & { key: string } => ({
+      key,
+      accessibilityLabel,
+      title: translate(`settingsBusinessLine.${texts}.title`),
+      leading: <LeadingIcon name={icon} size={icon === 'voicemail' ? 14 : 20} />,
+      trailing: <TrailingChevron />,
+      onPress: NavigationShortcuts[shortcut],
+      trackId: AnalyticsEvents[trackId],
+      trackMeta: { source: AnalyticsEvents.SETTINGS_BUSINESS_LINE },
+      ...overrides[key],
+    }),
+  );
+}
