@@ -1,3 +1,4 @@
+import { formatCurrency } from '../formatting/currency';
 import type { Schema } from '../generated/operations.generated';
 import type { Amount, InvoiceLine, RemoteItem, TaxEntry } from './moneyTypes';
 
@@ -124,3 +125,7 @@ export function toItemInput(line: InvoiceLine): Schema['MoneyItemInput'] {
     product: { id: productId, ...(line.orderItemTaxes === undefined && { defaultTaxes: [] }) },
   };
 }
+
+/** Already formatted, so that the price field does not report a stored price as edited. */
+export const priceText = ({ price }: Priced): string =>
+  typeof price === 'string' ? price : formatCurrency(price);

@@ -1,9 +1,9 @@
+import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { formatCurrency } from '../formatting/currency';
 import { translate } from '../i18n/translate';
 import { displayNameHeader, TwoLineTitle } from '../navigation/headers/Header.component';
 import HeaderButton, { type HeaderButtonProps } from '../navigation/headers/HeaderButton.component';
 import { NavigationService } from '../navigation/NavigationService';
-import { PlaceholderScreen } from '../navigation/Placeholder.screen';
 import { Modals, RouteNames } from '../navigation/routes';
 import {
   backArrow,
@@ -11,11 +11,19 @@ import {
   confirmButton,
   doneButton,
   modalEntry,
-  stackEntry,
+  paramOptions,
   textButton,
   type HeaderParams,
+  type ScreenEntry,
 } from '../navigation/screenEntry.component';
 import { useIsPaymentsUsed } from '../state/appHooks';
+import { MoneyDetailsContainer } from './details/MoneyDetails.container';
+import { EditInvoiceContainer } from './editor/EditInvoice.container';
+import { EditMoneyItemContainer } from './items/EditMoneyItem.container';
+import { InvoiceItemsListContainer } from './items/InvoiceItemsList.container';
+import { MoneyListContainer } from './list/MoneyList.container';
+import { MoneyPreviewScreen } from './preview/MoneyPreview.screen';
+import { PaymentPreviewContainer } from './preview/PaymentPreview.container';
 
 interface Params extends HeaderParams {
   contact?: object;
@@ -24,6 +32,7 @@ interface Params extends HeaderParams {
   isFTU?: boolean;
   isNewInvoice?: boolean;
   total?: number;
+  type?: string;
 }
 
 /** Until the explainer of payments was passed, an invoice goes no further. */
@@ -32,16 +41,16 @@ const PaymentsNextButton = (props: HeaderButtonProps) =>
 
 export const EditInvoiceModal = modalEntry<Params>(
   Modals.EDIT_MONEY,
-  () => PlaceholderScreen,
+  () => EditInvoiceContainer,
   (params) => {
-    const { contact, displayName, isFTU, isNewInvoice, leftAction, rightAction, disabled } = params;
+    const { displayName, isFTU, isNewInvoice, leftAction, rightAction, disabled } = params;
     const next = textButton(translate('next'), { onPress: rightAction, disabled });
     const title = translate(`invoicing.${isNewInvoice ? 'newInvoice' : 'editInvoice'}`);
     return {
       title: translate('invoicing.addInvoice'),
       left: cancelButton({ onPress: leftAction, backType: leftAction ? undefined : 'back' }),
       options: {
-        ...(!isFTU && displayNameHeader({ contact, displayName, title })),
+        ...(!isFTU && displayNameHeader({ displayName, title })),
         headerRight: () => <PaymentsNextButton position="right" {...next} />,
       },
     };
@@ -50,7 +59,7 @@ export const EditInvoiceModal = modalEntry<Params>(
 
 export const EditMoneyItem = modalEntry(
   Modals.EDIT_MONEY_ITEM,
-  () => PlaceholderScreen,
+  () => EditMoneyItemContainer,
   (params) => ({
     title: translate('invoicing.editLineItem'),
     left: backArrow(),
@@ -61,7 +70,7 @@ export const EditMoneyItem = modalEntry(
 
 export const InvoiceItemsList = modalEntry<Params>(
   Modals.MONEY_ITEMS_LIST,
-  () => PlaceholderScreen,
+  () => InvoiceItemsListContainer,
   (params) => ({
     left: backArrow(),
     right: doneButton(params),
@@ -79,9 +88,10 @@ export const InvoiceItemsList = modalEntry<Params>(
 
 export const PaymentPreview = modalEntry<Params>(
   Modals.PAYMENT_PREVIEW_SHARE,
-  () => PlaceholderScreen,
+  () => PaymentPreviewContainer,
   (params) => ({
-    left: backArrow({ onPress: params.leftAction, backType: 'back' }),
+    // The editor below has taken the saved invoice's id, so going back is all it takes.
+    left: backArrow(),
     right: confirmButton(params.rightText ?? '', params),
     slide: 'fromRight',
     options: displayNameHeader({ contact: params.contact, title: translate('invoicing.newInvoice') }),
@@ -90,7 +100,7 @@ export const PaymentPreview = modalEntry<Params>(
 
 export const EditMoneyItemPresentation = modalEntry(
   Modals.EDIT_MONEY_ITEM_PRESENTATION,
-  () => PlaceholderScreen,
+  () => EditMoneyItemContainer,
   (params) => ({
     title: translate('invoicing.newItem'),
     left: cancelButton(),
@@ -100,12 +110,48 @@ export const EditMoneyItemPresentation = modalEntry(
 
 export const MoneyPreview = modalEntry<Params>(
   Modals.MONEY_PREVIEW,
-  () => PlaceholderScreen,
+  () => MoneyPreviewScreen,
   ({ contactName }) => ({
     right: textButton(translate('cancel'), { onPress: NavigationService.back }),
     options: displayNameHeader({ displayName: contactName, title: translate('invoicing.invoicePreview') }),
   }),
 );
 
-export const ContactMoneyEntry = stackEntry(RouteNames.CONTACT_MONEY, () => PlaceholderScreen);
-export const ContactMoneyDetailEntry = stackEntry(RouteNames.CONTACT_MONEY_DETAIL, () => PlaceholderScreen);
+export const ContactMoneyEntry: ScreenEntry = {
+  name: RouteNames.CONTACT_MONEY,
+  getComponent: () => MoneyListContainer,
+  options: paramOptions<Params>(({ displayName, rightAction }) => ({
+    ...displayNameHeader({ displayName, title: translate('activityFeed.money.money') }),
+    headerRight: () =>
+      rightAction && (
+        <HeaderButton
+          accessibilityLabel={translate('invoicing.addInvoice')}
+          onPress={rightAction}
+          position="right"
+          type="add-button"
+        />
+      ),
+  })),
+};
+
+export const ContactMoneyDetailEntry: ScreenEntry = {
+  name: RouteNames.CONTACT_MONEY_DETAIL,
+  getComponent: () => MoneyDetailsContainer,
+  options: paramOptions<Params>(({ contact, disabled, rightAction, type }) => ({
+    ...displayNameHeader({
+      contact,
+      title: translate(`activityFeed.money.${type === 'invoice' ? 'invoice' : 'quote'}Details`),
+    }),
+    headerRight: () =>
+      type === 'invoice' && (
+        <HeaderButton
+          accessibilityLabel={AnalyticsEvents.OVERFLOW_MENU}
+          disabled={disabled}
+          iconSize={20}
+          name="more_vertical"
+          onPress={rightAction}
+          type="icon"
+        />
+      ),
+  })),
+};

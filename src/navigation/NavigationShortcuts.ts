@@ -235,7 +235,7 @@ const planning = {
 
 const money = {
   showEditInvoice: openWith(Modals.EDIT_MONEY),
-  showInvoiceItemsList: openWith(Modals.MONEY_ITEMS_LIST),
+  showInvoiceItemsList: open(Modals.MONEY_ITEMS_LIST),
   showEditMoneyItem: openWith(Modals.EDIT_MONEY_ITEM),
   showEditMoneyPresentation: open(Modals.EDIT_MONEY_ITEM_PRESENTATION, { isNewProduct: true }),
   showInvoicePreview: openWith(Modals.MONEY_PREVIEW),

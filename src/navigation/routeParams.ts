@@ -197,12 +197,11 @@ export interface RouteParams {
     showSnackbar?: boolean;
   };
   [Modals.EDIT_MONEY]: {
-    contactId?: string | null;
-    invoiceId?: string;
+    contactId?: string | number | null;
+    invoiceId?: string | number;
     shouldHideEmail?: boolean;
     shouldHideSMS?: boolean;
   };
-  [Modals.MONEY_ITEMS_LIST]: { nonProductItems?: unknown[] };
   [Modals.EDIT_MONEY_ITEM]: { item?: unknown };
   [Modals.EDIT_MONEY_ITEM_PRESENTATION]: { isNewProduct?: boolean };
   [Modals.MONEY_PREVIEW]: { invoice?: unknown; contactName?: string; companyName?: string };
@@ -215,7 +214,7 @@ export interface RouteParams {
     id?: string | number | null;
     isSendingVCF?: boolean;
     subject?: string;
-    invoiceId?: string | null;
+    invoiceId?: number | null;
   };
   [Modals.FEEDBACK_FORM]: { placeholder?: string; reason?: string; title?: string };
   [Modals.LEARN_BASICS_CARD_MODAL]: { id?: string; trackSource?: string };

@@ -147,6 +147,7 @@ function AddButton(props: HeaderButtonProps) {
   return (
     <View style={itemPadding(props)}>
       <ButtonWithIcon
+        accessibilityLabel={props.accessibilityLabel}
         backgroundColor={colors.white}
         customHitSlop={HIT_SLOP}
         iconColor={colors.black}

@@ -1,0 +1,155 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { bakeryOf, openSignedIn, type Session } from './harness.ts';
+import { dispatch, getState, press, tab, until } from './steps.ts';
+
+let session: Session;
+let page: Page;
+
+const bakery = () => bakeryOf(session.service);
+const see = (text: string | RegExp) =>
+  page.getByText(text, { exact: true }).filter({ visible: true }).last().waitFor();
+const tap = (text: string | RegExp) =>
+  page.getByText(text, { exact: true }).filter({ visible: true }).last().click();
+const button = (name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+const goBack = () =>
+  page
+    .getByRole('button', { name: /back/i })
+    .or(page.getByRole('link', { name: /back/i }))
+    .filter({ visible: true })
+    .last()
+    .click();
+const newestInvoice = () => [...bakery().invoices.values()].at(-1)!;
+const setOnline = (isNetworkConnected: boolean) =>
+  dispatch(page, { type: 'NETWORK_CONNECTION_CHANGED', isNetworkConnected });
+
+async function startInvoice(): Promise<void> {
+  await press(page, 'Add an invoice');
+  await tap('Add an invoice');
+}
+
+before(async () => {
+  session = await openSignedIn({
+    prepare: (service) => {
+      const { contacts, details } = bakeryOf(service);
+      Object.assign(contacts.get(1001)!, { givenName: 'Abby', familyName: 'Aaron' });
+      details.accountConfig!.editionName = 'Orva Mobile Edition';
+    },
+  });
+  page = session.page;
+  page.setDefaultTimeout(20_000);
+  await tab(page, 'Contacts').click();
+  await tap('Abby Aaron');
+  await tap('Money');
+});
+after(async () => {
+  await session.close();
+  assert.deepEqual(session.pageErrors, []);
+});
+
+test('the list and the details show the service’s sums, and looking changes nothing', async () => {
+  await see('$1,265.63, Quote #312');
+  await session.shot('money-list');
+  await tap('$1,265.63, Quote #312');
+  await see('Lemon and elderflower.');
+  await see('Send confirmation');
+  await session.shot('money-quote');
+  await goBack();
+  await tap('$1,322.63, Invoice #2043');
+  for (const amount of ['$1,222.00', '$100.63', '$420.00', '$902.63']) await see(amount);
+  await session.shot('money-invoice');
+  await press(page, 'Edit');
+  await see('Send your first mobile invoice');
+  await session.shot('money-explainer');
+  await tap('Send your first mobile invoice');
+  await see('$57.00');
+  await session.shot('money-editor-stored');
+  const lines = (await getState(page)).invoices.invoiceItems;
+  await press(page, 'Add a line item');
+  await see('Sourdough loaf');
+  await session.shot('money-items-stored');
+  await press(page, 'Done');
+  await button('Next').waitFor();
+  assert.deepEqual(new Set((await getState(page)).invoices.invoiceItems), new Set(lines));
+  await press(page, 'Cancel');
+  await see('Invoice number');
+  assert.ok(!session.service.control.requests.some(({ body }) => body.includes('createOrUpdateInvoice')));
+  await goBack();
+});
+
+test('a new invoice adds up everywhere, and double taps and going back make only one', async () => {
+  await startInvoice();
+  await press(page, 'Add a line item');
+  await tap('Birthday cake');
+  await page.getByTestId('invoice-item-quantity').fill('3');
+  await page.getByTestId('invoice-item-price').fill('60.10');
+  await see('Total $180.30');
+  await press(page, 'Create new item');
+  await page.getByTestId('edit-money-item-name').fill('Candles');
+  await page.getByRole('textbox', { name: 'Price' }).last().fill('.50');
+  await button('Select a sales tax').click();
+  await tap('City tax (2.25%)');
+  await session.shot('money-new-item');
+  await button('Done').dblclick();
+  await see('Total $180.80');
+  await session.shot('money-items');
+  await press(page, 'Done');
+  await tap('Due date');
+  await tap('In 30 days');
+  await see(/^In 30 days - /);
+  await session.shot('money-editor');
+  await button('Next').dblclick();
+  await see('Abby will be invoiced for $192.53');
+  await session.shot('money-payment');
+  await tap('Preview what Abby will see');
+  for (const amount of ['$11.72', '$0.01', '$180.80', '$11.73', '$192.53']) await see(amount);
+  await session.shot('money-preview');
+  await press(page, 'Cancel');
+  await goBack();
+  await see('Edit invoice');
+  await press(page, 'Next');
+  await tap('Send it');
+  await press(page, 'Copy');
+  await press(page, 'Done');
+  await see('$192.53, Invoice #2047');
+  assert.equal(newestInvoice().id, 2047);
+  assert.equal(bakery().products.filter(({ productName }) => productName === 'Candles').length, 1);
+  assert.match(
+    await page.evaluate<string>('orvaHost.share.shared[0]'),
+    /^Hi Abby, .*\/invoice\/harborbakery\/2047$/,
+  );
+});
+
+test('offline or refused, the editor stays with what was entered, and the draft is saved afterwards', async () => {
+  await startInvoice();
+  await press(page, 'Add a line item');
+  await tap('Sourdough loaf');
+  await press(page, 'Done');
+  await page.getByPlaceholder('Thank you for your business!').fill('Sliced');
+  await setOnline(false);
+  await press(page, 'Cancel');
+  await press(page, 'Save draft');
+  await see('Please check your network connection');
+  await setOnline(true);
+  session.service.control.fail({ contains: 'createOrUpdateInvoice', errorStatus: 400, times: 1 });
+  await press(page, 'Next');
+  await see(/^Oh no!/);
+  await session.shot('money-refused');
+  assert.ok(await button('Done').isDisabled());
+  await goBack();
+  await press(page, 'Cancel');
+  await press(page, 'Save draft');
+  await see('$8.75, Invoice #2048');
+  assert.equal(newestInvoice().notes, 'Sliced');
+});
+
+test('an invoice is deleted from its menu', async () => {
+  await tap('$8.75, Invoice #2048');
+  await press(page, 'Overflow menu');
+  await session.shot('money-menu');
+  await button('Delete').click();
+  await until('the deletion', () => !bakery().invoices.has(2048));
+  await page.getByRole('button', { name: /^\$8.75, Invoice #2048/ }).waitFor({ state: 'detached' });
+});

@@ -1,0 +1,193 @@
+import { useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { from } from 'rxjs';
+import { Analytics } from '../../analytics/Analytics';
+import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
+import ErrorPage from '../../components/ErrorPage.component';
+import LoadingPlaceholder from '../../components/LoadingPlaceholder.component';
+import { SnackbarUtil } from '../../components/overlays/SnackbarUtil';
+import { PAYMENT_ITEMS } from '../../components/PlaceholderLayouts';
+import { useObservable } from '../../database/useObservable';
+import { getContactDisplayName } from '../../formatting/contactNames';
+import { addDateUnit } from '../../formatting/dueDates';
+import { showAlert } from '../../host/alert';
+import { translate } from '../../i18n/translate';
+import { routeParams } from '../../navigation/NavigationParameters.component';
+import { NavigationService } from '../../navigation/NavigationService';
+import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
+import type { RouteParams } from '../../navigation/routeParams';
+import type { Modals } from '../../navigation/routes';
+import { useHeaderActions } from '../../navigation/useHeaderActions';
+import { dispatch, getState, type RootState } from '../../state/access';
+import { AppActions } from '../../state/AppActions';
+import { useIsPaymentsUsed } from '../../state/appHooks';
+import { useAppSelector } from '../../state/hooks';
+import { InvoiceActions } from '../InvoiceActions';
+import { getItemTotal, lineKey, quantityOf, toLines } from '../invoiceLines';
+import { DUE_IN_DAYS, getInitialDateAnalytic, isCreditCardAllowed } from '../invoicingHelpers';
+import type { InvoiceDraft, InvoiceFields, InvoiceLine, RemoteInvoice } from '../moneyTypes';
+import { ProductActions } from '../ProductActions';
+import { useSave } from '../useSave';
+import { EditInvoiceScreen } from './EditInvoice.screen';
+import { loadInvoice, toServiceId, type LoadedInvoice } from './loadInvoice';
+import { PaymentsExplainer } from './PaymentsExplainer.component';
+
+type Params = RouteParams[typeof Modals.EDIT_MONEY];
+
+function getAllowedMethods({ accountDetails }: RootState) {
+  const settings = accountDetails.details?.paymentSettings;
+  return {
+    allowPayment: Boolean(settings?.merchantSetUp) && isCreditCardAllowed(),
+    allowPaypal: Boolean(settings?.paypalPaymentsReceivable && settings.paypalSetUp),
+  };
+}
+
+function getInitialFields({ contact, stored }: LoadedInvoice): InvoiceFields {
+  if (!stored) {
+    const title = `${getContactDisplayName({ contact })} Order`;
+    return {
+      title,
+      dueDate: addDateUnit(new Date(), DUE_IN_DAYS[0], 'day'),
+      ...getAllowedMethods(getState()),
+    };
+  }
+  const { id, dueDate, title, notes, allowPayment, allowPaypal } = stored;
+  return { invoiceId: id, dueDate, title, notes, allowPayment, allowPaypal };
+}
+
+function trackSave({ invoiceId, items, allowPayment, allowPaypal }: InvoiceDraft, dueDate: string): void {
+  Analytics.trackEvent(invoiceId ? AnalyticsEvents.INVOICE_EDITED : AnalyticsEvents.INVOICE_CREATED, {
+    numberOfLineItems: items.length,
+    paymentMethods: [allowPayment && 'credit cards', allowPaypal && 'payPal'].filter(Boolean),
+    total: getItemTotal(items).toFixed(2),
+    dueDate,
+  });
+}
+
+const askBeforeLeaving = (saveDraft: () => void): void =>
+  showAlert(translate('invoicing.cancelDialog.title'), translate('invoicing.cancelDialog.description'), [
+    {
+      text: translate('invoicing.cancelDialog.discard'),
+      style: 'destructive',
+      onPress: NavigationService.back,
+    },
+    { text: translate('invoicing.cancelDialog.saveDraft'), onPress: saveDraft },
+    { text: translate('cancel'), style: 'cancel' },
+  ]);
+
+/** Fills the store's lines when the editor opens and empties them when it closes. */
+function useInvoiceLines(stored: RemoteInvoice | null) {
+  const isOpen = useRef(false);
+  useLayoutEffect(() => {
+    isOpen.current = true;
+    dispatch(ProductActions.updateItems(toLines(stored?.items)));
+    return () => {
+      isOpen.current = false;
+      dispatch(ProductActions.updateItems([]));
+      dispatch(InvoiceActions.resetUpdatedInvoice());
+    };
+  }, [stored]);
+
+  /** The saved lines carry the service's ids. They replace those that were sent, unless the user changed them since. */
+  const adoptSavedLines = (sent: InvoiceLine[], saved: RemoteInvoice) => {
+    if (isOpen.current && getState().invoices.invoiceItems === sent)
+      dispatch(ProductActions.updateItems(toLines(saved.items)));
+  };
+  return { lines: useAppSelector(({ invoices }) => invoices.invoiceItems) ?? [], adoptSavedLines };
+}
+
+function InvoiceEditor({
+  loaded,
+  contactId,
+  shouldHideEmail,
+  shouldHideSMS,
+}: Params & { loaded: LoadedInvoice }) {
+  const { contact } = loaded;
+  const { lines, adoptSavedLines } = useInvoiceLines(loaded.stored);
+  const [fields, setFields] = useState(() => getInitialFields(loaded));
+  const [dateAnalytic, setDateAnalytic] = useState(() => getInitialDateAnalytic(new Date(), fields.dueDate));
+  const [hasHeldLines, setHasHeldLines] = useState(false);
+  if (!hasHeldLines && lines.length > 0) setHasHeldLines(true);
+  const isCCAllowed = useAppSelector((state) => getAllowedMethods(state).allowPayment);
+  const isPayPalAllowed = useAppSelector((state) => getAllowedMethods(state).allowPaypal);
+  const isPaymentsUsed = useIsPaymentsUsed();
+  const { isSaving, save, closeIfShown } = useSave<RemoteInvoice>();
+
+  const change = (changes: InvoiceFields) => setFields((current) => ({ ...current, ...changes }));
+
+  const handleUpdateInvoice = (isDraft: boolean) => {
+    const draft = {
+      ...fields,
+      contactId: contact ? contact.contactId : toServiceId(contactId),
+      items: lines,
+    };
+    const hasStarted = save(
+      (onSettled) => dispatch(InvoiceActions.update(draft, isDraft, onSettled)),
+      (saved) => {
+        // After Next, the payment preview shows the failure.
+        if (!saved) return isDraft && SnackbarUtil.showSnackbar(translate('errors.generic'));
+        SnackbarUtil.showSnackbar(
+          translate('invoicing.invoiceSavedAsDraft'),
+          undefined,
+          undefined,
+          'shortest',
+        );
+        if (isDraft) return closeIfShown();
+        change({ invoiceId: saved.id });
+        adoptSavedLines(lines, saved);
+      },
+    );
+    if (!hasStarted) return;
+    if (!isDraft)
+      NavigationShortcuts.showPaymentPreview({
+        contact: contact ?? undefined,
+        shouldHideEmail,
+        shouldHideSMS,
+      });
+    trackSave(draft, dateAnalytic);
+  };
+
+  const isNewInvoice = !fields.invoiceId;
+  const hasInvoiceItem = lines.some((line) => quantityOf(line) > 0);
+  useHeaderActions({
+    displayName: getContactDisplayName({ contact }),
+    isFTU: !isPaymentsUsed,
+    isNewInvoice,
+    disabled: !hasInvoiceItem || isSaving,
+    rightAction: () => handleUpdateInvoice(false),
+    leftAction:
+      isNewInvoice && hasHeldLines && !isSaving
+        ? () => askBeforeLeaving(() => handleUpdateInvoice(true))
+        : undefined,
+  });
+
+  if (!isPaymentsUsed) return <PaymentsExplainer onContinue={() => dispatch(AppActions.setPaymentsFTU())} />;
+  return (
+    <EditInvoiceScreen
+      deleteItem={(line) =>
+        dispatch(
+          ProductActions.updateItems(
+            (getState().invoices.invoiceItems ?? []).filter((other) => lineKey(other) !== lineKey(line)),
+          ),
+        )
+      }
+      hasInvoiceItem={hasInvoiceItem}
+      invoiceItems={lines}
+      isCCAllowed={isCCAllowed}
+      isPayPalAllowed={isPayPalAllowed}
+      localInvoice={fields}
+      updateDateAnalytic={setDateAnalytic}
+      updateInvoice={change}
+    />
+  );
+}
+
+function EditInvoice(params: Params) {
+  const { contactId, invoiceId } = params;
+  const source = useMemo(() => from(loadInvoice(contactId, invoiceId)), [contactId, invoiceId]);
+  const { value: loaded, hasFailed } = useObservable(source);
+  useHeaderActions(loaded ? {} : { disabled: true, isNewInvoice: !invoiceId });
+  if (hasFailed) return <ErrorPage text={translate('errors.generic')} />;
+  return loaded ? <InvoiceEditor {...params} loaded={loaded} /> : <LoadingPlaceholder type={PAYMENT_ITEMS} />;
+}
+
+export const EditInvoiceContainer = routeParams(EditInvoice);

@@ -1,0 +1,163 @@
+import { startApp } from '../../jest/startApp';
+import type { Service } from '../../service/index.ts';
+import { startForTests, untilQuiet } from '../../service/testClient.ts';
+import type * as ContactsWriter from '../contacts/contactsWriter';
+import type * as Database from '../database/recordHelpers';
+import type { TableName } from '../database/recordTypes';
+import type * as Loader from './editor/loadInvoice';
+import { InvoiceActions } from './InvoiceActions';
+import { toLines } from './invoiceLines';
+import type * as Writer from './moneyWriter';
+import { ProductActions } from './ProductActions';
+import { QuoteActions } from './QuoteActions';
+
+const CONTACT = { contactId: 1001 };
+const OTHER_CONTACT = { contactId: 1003 };
+const WEDDING = 2043;
+const LISTED = [InvoiceActions.LIST_REMOTE_SUCCESS, InvoiceActions.LIST_FAIL];
+const PRODUCTS_LISTED = [ProductActions.LIST_REMOTE_SUCCESS, ProductActions.LIST_FAIL];
+
+let service: Service;
+beforeEach(async () => {
+  service = await startForTests();
+});
+afterEach(async () => {
+  await untilQuiet(service);
+  await service.close();
+});
+
+const bakery = () => service.state.accounts.get('harborbakery')!;
+
+async function start() {
+  const app = await startApp(service);
+  app.setConnected(true);
+  await app
+    .load<typeof ContactsWriter>('contacts/contactsWriter')
+    .createOrUpdateContacts([...bakery().contacts.values()], 'remote');
+  const rows = <Name extends TableName>(tableName: Name) =>
+    app.load<typeof Database>('database/recordHelpers').getRecords({ tableName }).fetch();
+  await app.run(InvoiceActions.fetch(CONTACT), ...LISTED);
+  return {
+    ...app,
+    rows,
+    invoiceIds: async () => (await rows('Invoices')).map(({ invoiceId }) => invoiceId).sort(),
+    open: async (id: number) =>
+      (await app.load<typeof Loader>('money/editor/loadInvoice').loadInvoice('1001', id)).stored!,
+  };
+}
+
+test('a second fetch doubles nothing, and another contact’s fetch takes the invoices with all their rows', async () => {
+  const app = await start();
+  const count = () =>
+    Promise.all(
+      (['Invoices', 'MoneyItems', 'Payments', 'MoneyItemTaxes'] as const).map(
+        async (table) => (await app.rows(table)).length,
+      ),
+    );
+  await app.run(InvoiceActions.fetch(CONTACT), ...LISTED);
+  expect(await count()).toEqual([5, 11, 3, 3]);
+  await app.run(InvoiceActions.fetch(OTHER_CONTACT), ...LISTED);
+  expect(await count()).toEqual([1, 2, 0, 0]);
+});
+
+test('a refused list is a failure and keeps the tables; an empty one empties them', async () => {
+  const app = await start();
+  await app.run(ProductActions.fetch(), ...PRODUCTS_LISTED);
+  service.control.fail(
+    { contains: 'invoiceList', errorStatus: 400 },
+    { contains: 'productList', errorStatus: 400 },
+  );
+  expect(await app.run(InvoiceActions.fetch(CONTACT), ...LISTED)).toBe(InvoiceActions.LIST_FAIL);
+  expect(await app.run(ProductActions.fetch(), ...PRODUCTS_LISTED)).toBe(ProductActions.LIST_FAIL);
+  expect([await app.invoiceIds(), await app.rows('Products')].map(({ length }) => length)).toEqual([5, 5]);
+  service.control.clear();
+  await app.run(InvoiceActions.fetch({ contactId: 1010 }), ...LISTED);
+  expect(await app.invoiceIds()).toEqual([]);
+});
+
+test('a slow list of one contact does not replace the newer list of another', async () => {
+  const app = await start();
+  service.control.clear();
+  service.control.fail({ contains: '"contactId":1001', delayMs: 400 });
+  app.dispatch(InvoiceActions.fetch(CONTACT));
+  while (!service.control.requests.some(({ body }) => body.includes('invoiceList')))
+    await new Promise((resolve) => setTimeout(resolve, 5));
+  await app.run(InvoiceActions.fetch(OTHER_CONTACT), ...LISTED);
+  await new Promise((resolve) => setTimeout(resolve, 700));
+  expect(await app.invoiceIds()).toEqual([2046]);
+});
+
+test('saving a stored invoice unchanged keeps its lines, fractions, taxes and sums', async () => {
+  const app = await start();
+  const summary = () => {
+    const { items, total, totalDue } = bakery().invoices.get(WEDDING)!;
+    return { lines: items!.filter(({ type }) => type === 'Product'), total, totalDue };
+  };
+  const before = structuredClone(summary());
+  const items = toLines((await app.open(WEDDING)).items);
+  await app.run(
+    InvoiceActions.update({ ...CONTACT, invoiceId: WEDDING, items }),
+    InvoiceActions.UPDATE_SUCCESS,
+  );
+  expect(summary()).toEqual(before);
+  expect(before).toMatchObject({ total: 1322.63, totalDue: 902.63 });
+});
+
+test('the editor fetches the lines of an invoice that a notification stored without them', async () => {
+  const app = await start();
+  await app
+    .load<typeof Writer>('money/moneyWriter')
+    .createOrUpdateInvoices([{ id: 2046, ...OTHER_CONTACT, items: [] }]);
+  expect(toLines((await app.open(2046)).items)).toHaveLength(2);
+});
+
+test.each([
+  ['refused', { errorStatus: 400 }],
+  ['unanswered', { drop: true }],
+])('a %s save fails and keeps the stored invoice', async (_name, fault) => {
+  const app = await start();
+  const onSettled = jest.fn();
+  service.control.fail({ contains: 'createOrUpdateInvoice', ...fault });
+  await app.run(
+    InvoiceActions.update({ ...CONTACT, invoiceId: WEDDING, items: [] }, false, onSettled),
+    InvoiceActions.UPDATE_FAIL,
+  );
+  expect(onSettled.mock.calls).toEqual([[null]]);
+  expect(await app.invoiceIds()).toContain(WEDDING);
+});
+
+test('an invoice is marked as sent, and deleted only when the service confirms', async () => {
+  const app = await start();
+  await app.run(InvoiceActions.setInvoiceToSent(2045, CONTACT), InvoiceActions.LIST_BY_ID_SUCCESS);
+  await app.until(...LISTED);
+  expect((await app.rows('Invoices')).find(({ invoiceId }) => invoiceId === 2045)?.status).toBe('SENT');
+  app.dispatch(InvoiceActions.delete({ ...CONTACT, invoiceId: 2041 }));
+  await app.run(InvoiceActions.delete({ ...CONTACT, invoiceId: 2045 }), ...LISTED);
+  expect(await app.invoiceIds()).toEqual([2041, 2042, 2043, 2044]);
+});
+
+test('a default tax that was taken off a product loses its link', async () => {
+  const app = await start();
+  await app.run(ProductActions.fetch(), ...PRODUCTS_LISTED);
+  expect(await app.rows('ProductTaxes')).toHaveLength(3);
+  bakery().products[0].defaultTaxes = [];
+  await app.run(ProductActions.fetch(), ...PRODUCTS_LISTED);
+  expect(await app.rows('ProductTaxes')).toHaveLength(2);
+});
+
+test('a product that arrives after the editor has closed joins no invoice', async () => {
+  const app = await start();
+  app.dispatch(ProductActions.updateProduct({ productName: 'Tart', productPrice: 4, quantity: 2 }));
+  app.dispatch(InvoiceActions.resetUpdatedInvoice());
+  while ((await app.rows('Products')).length === 0) await untilQuiet(service);
+  await untilQuiet(service);
+  expect(app.getState().invoices.invoiceItems).toBeNull();
+});
+
+test('the list of quotes keeps the items and notes that a single quote brought', async () => {
+  const app = await start();
+  await app.run(QuoteActions.fetchById(312), QuoteActions.LIST_BY_ID_SUCCESS);
+  await app.run(QuoteActions.fetch(CONTACT), QuoteActions.LIST_REMOTE_SUCCESS);
+  const quote = (await app.rows('Quotes')).find(({ quoteId }) => quoteId === 312)!;
+  expect([quote.notes, await quote.items.fetchCount()]).toEqual(['Lemon and elderflower.', 3]);
+});
