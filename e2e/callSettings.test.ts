@@ -246,7 +246,7 @@ describe('the call settings west of UTC', () => {
 
     failNext('createShakenStirRequest');
     await press(page, 'Submit');
-    await see('Error submitting business verification form');
+    await page.getByRole('alertdialog').getByText('Error submitting business verification form').waitFor();
     await press(page, 'OK');
     await press(page, 'Submit');
     await see('Ok, got it');
