@@ -2,7 +2,7 @@ import { inGallery } from './galleryPage.ts';
 import type { Result } from './measure.ts';
 
 type Ratio = { ratio: number; ours: number; plain: number };
-type Measures = { measureMerge: () => Promise<Ratio>; measureFirstRows: () => Promise<Ratio> };
+type Measures = Record<(typeof MEASURES)[number]['name'], () => Promise<Ratio>>;
 type BenchWindow = { orvaHost: { bench: { database: () => Promise<Measures> } } };
 
 const MEASURES = [
@@ -11,6 +11,11 @@ const MEASURES = [
     name: 'measureFirstRows',
     what: 'counting 50,000 contacts and reading the first 50 against the same SQL',
     aim: 2,
+  },
+  {
+    name: 'measureTagMerge',
+    what: 'merging 200 tags, one of them on 5,000 contacts, against plain SQL',
+    aim: 3,
   },
 ] as const;
 

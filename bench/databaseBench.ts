@@ -6,6 +6,7 @@ import { getCollection } from '../src/database/recordHelpers';
 import { resetRecords } from '../src/database/resetRecords';
 import { inTransaction } from '../src/database/transaction';
 import type { SqlConnection } from '../src/host/sqlConnection';
+import { createOrUpdateTags } from '../src/tags/tagsWriter';
 
 type Person = {
   id: number;
@@ -64,16 +65,18 @@ async function compare(
   return { ...best, ratio: best.ours / best.plain };
 }
 
-/** The same rows as somebody would write them by hand who knows that a call for each row is slow. */
+/** As somebody would write it by hand who knows that a call for each row is slow. */
+const insert = (connection: SqlConnection, table: string, columns: string[], rows: (string | number)[][]) =>
+  connection.run(
+    `insert into "${table}" ("_status", "_changed", ${columns.map((name) => `"${name}"`)})
+     select 'created', '', ${columns.map((_, index) => `value->>${index}`)} from json_each(?)`,
+    [JSON.stringify(rows)],
+  );
+
 async function writeByHand(connection: SqlConnection, list: Person[]): Promise<void> {
-  const insert = (table: string, columns: string[], rows: (string | number)[][]) =>
-    connection.run(
-      `insert into "${table}" ("_status", "_changed", ${columns.map((name) => `"${name}"`)})
-       select 'created', '', ${columns.map((_, index) => `value->>${index}`)} from json_each(?)`,
-      [JSON.stringify(rows)],
-    );
   await inTransaction(connection, async () => {
     await insert(
+      connection,
       'Contacts',
       ['id', 'kid', 'contactId', 'givenName', 'familyName', 'sortingName', 'offlineSyncStatus'],
       list.map((person) => [
@@ -87,6 +90,7 @@ async function writeByHand(connection: SqlConnection, list: Person[]): Promise<v
       ]),
     );
     await insert(
+      connection,
       'PhoneNumbers',
       ['id', 'contact_id', 'number', 'field'],
       list.flatMap(({ id, phoneNumbers }) =>
@@ -94,6 +98,7 @@ async function writeByHand(connection: SqlConnection, list: Person[]): Promise<v
       ),
     );
     await insert(
+      connection,
       'EmailAddresses',
       ['id', 'contact_id', 'email', 'field'],
       list.flatMap(({ id, emailAddresses }) =>
@@ -137,6 +142,54 @@ export async function measureFirstRows({ count = 50_000, runs = 5 } = {}): Promi
         await connection.query(`select count(*) from "Contacts" where ${condition}`);
         await connection.query(`select * from "Contacts" where ${condition} order by "sortingName" limit 50`);
       }),
+    runs,
+  );
+}
+
+const TAG_COUNT = 200;
+
+/** The first tag is on every contact, each of the others on five. */
+const makeTags = (contactCount: number) =>
+  Array.from({ length: TAG_COUNT }, (_, index) => ({
+    id: index + 1,
+    name: `Tag ${index}`,
+    contactIds: Array.from(
+      { length: index === 0 ? contactCount : 5 },
+      (_entry, place) => index * 5 + place + 1,
+    ),
+  }));
+
+/** Merging tags with their links and the contacts' copies of them, against the same rows by plain SQL. */
+export async function measureTagMerge({ count = 5000, runs = 5 } = {}): Promise<Ratio> {
+  const connection = await databaseFile.connection;
+  const tags = makeTags(count);
+  const onContacts = (write: () => Promise<unknown>) => async () => {
+    await resetRecords();
+    await writeByHand(connection, makePeople(count));
+    return time(write);
+  };
+  const byHand = () =>
+    inTransaction(connection, async () => {
+      await insert(
+        connection,
+        'Tags',
+        ['id', 'tagId', 'name'],
+        tags.map(({ id, name }) => [`t${id}`, id, name]),
+      );
+      const links = tags.flatMap(({ id, contactIds }) =>
+        contactIds.map((contactId) => [`l${id}-${contactId}`, `t${id}`, `c${contactId}`]),
+      );
+      await insert(connection, 'ContactTags', ['id', 'tag_id', 'contact_id'], links);
+      await connection.execute(
+        `update "Contacts" set "cache_tags" = "tags" from (
+           select "contact_id", json_group_array(json_object('id', "tagId", 'name', "name")) as "tags"
+           from "ContactTags" join "Tags" on "Tags"."id" = "tag_id" group by "contact_id"
+         ) where "contact_id" = "Contacts"."id"`,
+      );
+    });
+  return compare(
+    onContacts(() => createOrUpdateTags(tags)),
+    onContacts(byHand),
     runs,
   );
 }

@@ -11,6 +11,7 @@ import { devicesModule } from './devices/module.ts';
 import { moneyModule } from './money/module.ts';
 import { notesModule } from './notes/module.ts';
 import { placesModule } from './places/module.ts';
+import { snapModule } from './snap/module.ts';
 import { tagsModule } from './tags/module.ts';
 import { appointmentsModule } from './appointments/module.ts';
 import { tasksModule } from './tasks/module.ts';
@@ -27,6 +28,7 @@ export const modules: ServiceModule[] = [
   activityModule(() => modules),
   moneyModule,
   tagsModule,
+  snapModule,
   blockedNumbersModule,
   tasksModule,
   notesModule,

@@ -53,5 +53,3 @@ export const towns = [
   ['Eugene', 'OR', '97401', '541'],
   ['Spokane', 'WA', '99201', '509'],
 ] as const;
-
-export const tagNames = ['VIP', 'Wholesale', 'Newsletter', 'Wedding', 'Regular', 'Holiday orders'];

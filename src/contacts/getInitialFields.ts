@@ -1,4 +1,4 @@
-import type { ContactEntry, SocialAccountEntry } from './contactEntries';
+import type { Schema } from '../generated/operations.generated';
 
 /** A field of the form for a scanned business card: `value` names the contact's property that fills it. */
 export interface CardField {
@@ -9,25 +9,21 @@ export interface CardField {
   parentValue?: 'socialAccounts';
 }
 
-export type FilledCardField = CardField & { contactValue: unknown };
+export type FilledCardField = CardField & { contactValue: string };
 
-/** The fields that the scan found something for. A list of numbers or addresses gives one field for each. */
-export function getInitialFields(fields: readonly CardField[], contact: ContactEntry): FilledCardField[] {
-  return fields.flatMap((field): FilledCardField[] => {
-    const { label, value, type, parentValue } = field;
-    const accounts: SocialAccountEntry[] | null | undefined = parentValue && contact[parentValue];
-    if (accounts) {
-      const account = accounts.find((entry) => entry.type === value);
-      return account ? [{ label, value, type, parentValue, contactValue: account.name }] : [];
-    }
-    const found = (contact as Record<string, unknown>)[value];
-    if (!found) return [];
-    if (!Array.isArray(found)) return [{ ...field, contactValue: found }];
-    return found.map((entry: { number?: string }) => ({
-      label,
-      value,
-      type,
-      contactValue: entry.number || entry,
-    }));
-  });
+type Card = Schema['CardTranscription'];
+
+function textsFor({ value, parentValue }: CardField, card: Card): unknown[] {
+  if (parentValue) return [card[parentValue]?.find(({ type }) => type === value)?.name];
+  return [card[value as keyof Card]]
+    .flat()
+    .map((entry) => (entry && typeof entry === 'object' && 'number' in entry ? entry.number : entry));
 }
+
+/** The fields that the scan found a text for. A list of numbers or addresses gives one field for each. */
+export const getInitialFields = (fields: readonly CardField[], card: Card): FilledCardField[] =>
+  fields.flatMap((field) =>
+    textsFor(field, card).flatMap((text) =>
+      typeof text === 'string' && text ? [{ ...field, contactValue: text }] : [],
+    ),
+  );

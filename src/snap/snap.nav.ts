@@ -1,21 +1,13 @@
+import AddContactDoneScreen from '../contacts/edit/AddContactDone.screen';
 import { translate } from '../i18n/translate';
-import { PlaceholderScreen } from '../navigation/Placeholder.screen';
 import { Modals, RouteNames } from '../navigation/routes';
-import {
-  cancelButton,
-  modalEntry,
-  saveButton,
-  textButton,
-  type HeaderParams,
-} from '../navigation/screenEntry.component';
-
-interface Params extends HeaderParams {
-  addedContact?: object;
-}
+import { cancelButton, modalEntry, saveButton, textButton } from '../navigation/screenEntry.component';
+import SnapCameraContainer from './SnapCamera.container';
+import { SnapContactContainer } from './SnapContact.container';
 
 export const SnapCameraModal = modalEntry(
   Modals.SNAP_CAMERA,
-  () => PlaceholderScreen,
+  () => SnapCameraContainer,
   () => ({
     title: translate('scanBusinessCard'),
     left: cancelButton(),
@@ -23,12 +15,12 @@ export const SnapCameraModal = modalEntry(
   }),
 );
 
-export const SnapShowContact = modalEntry<Params>(
+export const SnapShowContact = modalEntry(
   RouteNames.SHOW_SNAP_CONTACT,
-  () => PlaceholderScreen,
+  () => SnapContactContainer,
   (params) => ({
     title: translate('addContacts'),
-    left: params.addedContact ? null : cancelButton(),
+    left: cancelButton(),
     right: saveButton(params),
     slide: 'fromRight',
   }),
@@ -36,7 +28,7 @@ export const SnapShowContact = modalEntry<Params>(
 
 export const SnapContactDone = modalEntry(
   RouteNames.SNAP_ADD_CONTACT_DONE,
-  () => PlaceholderScreen,
+  () => AddContactDoneScreen,
   () => ({
     right: textButton(translate('done'), { backType: 'dismissModal' }),
     slide: 'fromRight',

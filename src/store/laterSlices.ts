@@ -8,7 +8,6 @@ export const laterSlices = {
   logger: {},
   emails: {},
   notifications: {},
-  snap: {},
 };
 
 export type LaterSlices = typeof laterSlices;

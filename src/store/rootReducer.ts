@@ -26,6 +26,7 @@ import { accountDetailsReducer, type AccountDetailsState } from '../session/acco
 import { sessionReducer } from '../session/sessionReducer';
 import type { SessionState } from '../session/sessionState';
 import { users, type UsersState } from '../session/usersReducer';
+import { snapReducer, type SnapState } from '../snap/snapReducer';
 import { appReducer, type AppSliceState } from '../state/appReducer';
 import { createListReducer, type ListState } from '../state/createListReducer';
 import { patchReducer } from '../state/patchReducer';
@@ -57,6 +58,7 @@ interface BuiltSlices {
   quotes: QuotesState;
   session: SessionState;
   snackbar: SnackbarState;
+  snap: SnapState;
   tags: TagsState;
   tasks: TasksState;
   timelines: TimelinesState;
@@ -98,7 +100,7 @@ const slices: { [K in keyof Slices]: Reducer<Slices[K]> } = {
   page,
   quotes: quotesReducer,
   session: sessionReducer,
-  snap: later('snap'),
+  snap: snapReducer,
   tags: tagsReducer,
   tasks: tasksReducer,
   timelines: timelinesReducer,

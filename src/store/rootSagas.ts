@@ -16,6 +16,7 @@ import { quotesSaga } from '../money/quotesSaga';
 import { reviewSaga } from '../review/reviewSaga';
 import { sessionSaga } from '../session/sessionSaga';
 import { usersSaga } from '../session/usersSaga';
+import { snapSaga } from '../snap/snapSaga';
 import { syncSaga } from '../sync/syncSaga';
 import { tagsSaga } from '../tags/tagsSaga';
 import { notesSaga } from '../tasks/notes/notesSaga';
@@ -53,8 +54,8 @@ export const rootSagas = {
   reviewSaga,
   sessionSaga,
   smsSaga,
-  snapSaga: undefined,
   snoozeSettingsSaga,
+  snapSaga,
   syncSaga,
   tagsSaga,
   tasksSaga,

@@ -41,5 +41,9 @@ export const TagActions = {
     updatedContact,
     updateFeed,
   }),
-  updateTag: (updatedTag: TagEntry) => ({ type: types.UPDATE_TAGS, updatedTag }),
+  updateTag: (updatedTag: TagEntry, onOutcome?: (isSaved: boolean) => void) => ({
+    type: types.UPDATE_TAGS,
+    updatedTag,
+    onOutcome,
+  }),
 };

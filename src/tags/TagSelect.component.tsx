@@ -22,11 +22,17 @@ interface TagSheet {
   /** The analytics source of the Manage link. */
   source: string;
   onDone: (selected: TagOption[]) => void;
+  /** Follows every tap, also if the sheet is then cancelled. */
+  onChange?: (selected: TagOption[]) => void;
 }
 
 /** The sheet in which a contact's tags are chosen. */
-export function showTagSheet({ title, options, selected, source, onDone }: TagSheet): void {
+export function showTagSheet({ title, options, selected, source, onDone, onChange }: TagSheet): void {
   let marked = markTags(options, selected);
+  const handleSelect = (changed: TagOption[]) => {
+    marked = changed;
+    onChange?.(selectedTags(changed));
+  };
   const manageTags = () => {
     NavigationShortcuts.showTagsList();
     Analytics.trackClick(AnalyticsEvents.MANAGE_TAGS, { source });
@@ -39,9 +45,7 @@ export function showTagSheet({ title, options, selected, source, onDone }: TagSh
       left: { label: translate('manageTags.link'), action: manageTags },
       right: { label: translate('done'), action: () => onDone(selectedTags(marked)) },
     },
-    renderContent: () => (
-      <TagSelectList isEditable onSelect={(changed) => (marked = changed)} options={marked} />
-    ),
+    renderContent: () => <TagSelectList isEditable onSelect={handleSelect} options={marked} />,
   });
 }
 

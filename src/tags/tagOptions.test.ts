@@ -1,5 +1,7 @@
 import {
+  anywhere,
   applyTagChanges,
+  atStart,
   buildTagSections,
   combineTagChanges,
   diffTags,
@@ -13,10 +15,11 @@ const loose = { id: 'c', tagId: 3, name: 'Loose' };
 const typed = { name: 'Trade show' };
 
 test.each([
-  ['', [['Trade show', 'Loose'], ['Shipping'], ['VIP']]],
-  [' ip ', [['Shipping'], ['VIP']]],
-])('the sections for the query "%s"', (query, names) => {
-  const sections = buildTagSections([vip, shipping, loose, typed], query);
+  ['', anywhere, [['Trade show', 'Loose'], ['Shipping'], ['VIP']]],
+  [' ip ', anywhere, [['Shipping'], ['VIP']]],
+  ['s', atStart, [['Shipping']]],
+])('the sections for the query "%s"', (query, rule, names) => {
+  const sections = buildTagSections([vip, shipping, loose, typed], query, rule);
   expect(sections.map(({ data }) => data.map(({ name }) => name))).toEqual(names);
 });
 

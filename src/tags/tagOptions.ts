@@ -54,10 +54,20 @@ interface TagSection {
   data: TagOption[];
 }
 
+/** Whether a tag's name answers a search. Both come in lower case. */
+export type MatchRule = (name: string, wanted: string) => boolean;
+
+export const anywhere: MatchRule = (name, wanted) => name.includes(wanted);
+export const atStart: MatchRule = (name, wanted) => name.startsWith(wanted);
+
 /** The matching tags by category: those without one first, and in each the new tags before the stored ones. */
-export function buildTagSections(options: readonly TagOption[], query: string): TagSection[] {
+export function buildTagSections(
+  options: readonly TagOption[],
+  query: string,
+  isMatch: MatchRule,
+): TagSection[] {
   const wanted = query.trim().toLowerCase();
-  const matches = options.filter(({ name }) => (name ?? '').toLowerCase().includes(wanted));
+  const matches = options.filter(({ name }) => isMatch((name ?? '').toLowerCase(), wanted));
   const rank = ({ categoryId, title }: TagSection) => (categoryId === null ? '' : ` ${title}`);
   return [...groupBy(matches, ({ categoryId }) => categoryId ?? null)]
     .map(([categoryId, tags]) => ({

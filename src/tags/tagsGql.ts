@@ -1,7 +1,9 @@
 import { Q } from '@nozbe/watermelondb';
+import { checkOwner, currentOwner } from '../api/requestOwner';
 import { requireField } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
 import type { ContactIds } from '../contacts/activity/ActivitySummaryActions';
+import { Mutex } from '../utils/Mutex';
 import type { ContactTags } from './TagActions';
 import { applyTagChanges, serviceIdOfTag } from './tagOptions';
 import {
@@ -20,6 +22,8 @@ import {
 } from './tagsWriter';
 
 const fetchPolicy = 'no-cache';
+/** A change reads the contact's tags and writes them back whole. Two at once would undo each other. */
+const tagChanges = new Mutex();
 
 export async function getRemoteTags(): Promise<TagEntry[]> {
   const { tags } = requireField(await VTGraphQL.query({ query: tagListQuery, fetchPolicy }), 'tagList');
@@ -78,8 +82,12 @@ async function sendContactTags(contactId: number, tags: TagEntry[]): Promise<Tag
 /** Changes are applied to the tags that the contact has at the service now. The result is stored. */
 export async function updateContactTags({ id, tags }: ContactTags, updateFeed?: () => void): Promise<void> {
   if (!id) return;
-  const wanted = Array.isArray(tags) ? tags : applyTagChanges(await requestContactTags(id), tags);
-  await createTagsForContact({ contactId: id }, await sendContactTags(id, wanted));
+  const owner = currentOwner();
+  await tagChanges.run(async () => {
+    checkOwner(owner);
+    const wanted = Array.isArray(tags) ? tags : applyTagChanges(await requestContactTags(id), tags);
+    await createTagsForContact({ contactId: id }, await sendContactTags(id, wanted));
+  });
   updateFeed?.();
 }
 

@@ -53,15 +53,16 @@ export function* updateContactTagsSaga({
   });
 }
 
-export function* updateTagsSaga({ updatedTag }: ReturnType<typeof TagActions.updateTag>) {
+export function* updateTagsSaga({ updatedTag, onOutcome }: ReturnType<typeof TagActions.updateTag>) {
   yield put({ type: TagActions.UPDATE_TAGS_PENDING });
   const isConnected: boolean | null = yield select(selectIsConnected);
-  if (!isConnected) return;
-  yield* requestFlow('updateTagsSaga', {
+  if (!isConnected) return onOutcome?.(false);
+  const isSaved = yield* requestFlow('updateTagsSaga', {
     request: () => updateOrCreateTag(updatedTag),
     success: () => ({ type: TagActions.LIST_LOCAL_SUCCESS }),
     fail: { type: TagActions.UPDATE_TAGS_FAIL, errors: ['error updating tags'] },
   });
+  onOutcome?.(isSaved);
 }
 
 export function* deleteTagSaga({ tagIds }: ReturnType<typeof TagActions.delete>) {
@@ -81,8 +82,9 @@ export function* tagsSaga() {
     takeLatest([ContactActions.FETCH_REMOTE_SUCCESS, TagActions.FETCH], fetchTagsSaga),
     takeLatest(TagActions.FETCH_CONTACT_TAGS, fetchContactTagsSaga),
     takeEvery(TagActions.UPDATE_CONTACT_TAGS, updateContactTagsSaga),
-    takeEvery(TagActions.UPDATE_CONTACT_TAGS_FAIL, () =>
-      SnackbarUtil.showSnackbar(translate('errors.generic')),
+    takeEvery(
+      [TagActions.DELETE_FAIL, TagActions.UPDATE_CONTACT_TAGS_FAIL, TagActions.UPDATE_TAGS_FAIL],
+      () => SnackbarUtil.showSnackbar(translate('errors.generic')),
     ),
     takeEvery(TagActions.UPDATE_TAGS, updateTagsSaga),
   ]);

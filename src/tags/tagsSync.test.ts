@@ -57,6 +57,28 @@ test('a tag waits for a contact that is not stored yet', async () => {
   expect([await tagsOf(1001), await tagsOf(1002)].flat()).toEqual(['VIP', 'VIP', 'VIP', 'VIP']);
 });
 
+test('two quick removals both hold', async () => {
+  const tags = [
+    { id: 403, name: 'A' },
+    { id: 404, name: 'B' },
+    { id: 405, name: 'C' },
+  ];
+  await app.run(
+    { type: 'UPDATE_CONTACT_TAGS', updatedContact: { id: 1001, tags } },
+    'LIST_CONTACTS_LOCAL_SUCCESS',
+  );
+  const remove = (tag: object) =>
+    new Promise((updateFeed) =>
+      app.dispatch({
+        type: 'UPDATE_CONTACT_TAGS',
+        updatedContact: { id: 1001, tags: { added: [], removed: [tag] } },
+        updateFeed,
+      }),
+    );
+  await Promise.all(tags.slice(0, 2).map(remove));
+  expect(await tagsOf(1001)).toEqual(['Regular', 'Regular']);
+});
+
 test('a typed tag is created and linked, and a deleted one leaves its contacts', async () => {
   const updatedContact = { id: 1001, tags: [{ name: 'Fair' }, { id: 401, name: 'Kept' }] };
   await app.run({ type: 'UPDATE_CONTACT_TAGS', updatedContact }, 'LIST_CONTACTS_LOCAL_SUCCESS');

@@ -12,9 +12,11 @@ import {
   type Id,
 } from '../database/recordHelpers';
 import { selectRows } from '../database/selectRows';
+import { SyncStatus } from '../database/syncStatus';
 import { CONTACT_TABLE_NAME } from '../database/tables/Contact';
 import { CONTACT_TAG_TABLE_NAME } from '../database/tables/ContactTag';
 import { TAG_TABLE_NAME } from '../database/tables/Tag';
+import { serviceIdOfTag } from './tagOptions';
 import { tagsMerge, type TagEntry } from './tagsMerge';
 
 const tableName = TAG_TABLE_NAME;
@@ -42,19 +44,30 @@ export const getTags = () => getRecords({ tableName });
 export const getTagById = (request: { id: Id; idField?: string | null }) =>
   getFirstRecord({ ...request, tableName });
 
-/** The service's ids of the stored contacts that carry each tag, and the tag's stored name. */
-async function readStoredTags(): Promise<Map<unknown, { name: string; contactIds: Set<number> }>> {
-  const rows = await selectRows<{ tagId: number; name: string; contactIds: string }>(
+/** What a contact's row keeps of its tags. */
+const CACHED_COLUMNS = ['name', 'description', 'categoryName'] as const;
+
+/** The stored tags by the service's id, each with the service's ids of the contacts that carry it. */
+async function readStoredTags(): Promise<Map<unknown, TagEntry & { contactIds: Set<number> }>> {
+  const rows = await selectRows<TagEntry & { contactIds: string }>(
     tableName,
-    `select "tagId", "name", (
+    `select *, (
       select json_group_array("contact"."contactId") from "ContactTags" as "link"
       join "Contacts" as "contact" on "contact"."id" = "link"."contact_id"
       where "link"."tag_id" = "Tags"."id" and "contact"."contactId" is not null
     ) as "contactIds" from "Tags"`,
   );
-  return new Map(
-    rows.map(({ tagId, name, contactIds }) => [tagId, { name, contactIds: new Set(JSON.parse(contactIds)) }]),
+  return new Map(rows.map((row) => [row.tagId, { ...row, contactIds: new Set(JSON.parse(row.contactIds)) }]));
+}
+
+/** How many contacts carry each tag, by the tag's local id. */
+export async function countTaggedContacts(): Promise<Map<unknown, number>> {
+  const rows = await selectRows<{ id: string; count: number }>(
+    tableName,
+    `select "tag_id" as "id", count(*) as "count" from "ContactTags" join "Contacts" on "Contacts"."id" = "contact_id"
+     where "offlineSyncStatus" is not '${SyncStatus.DELETED}' group by "tag_id"`,
   );
+  return new Map(rows.map(({ id, count }) => [id, count]));
 }
 
 /** Rewrites the copy of their tags that these contacts keep for the list's search. */
@@ -92,7 +105,10 @@ export async function createOrUpdateTags(tags: RemoteTag[]): Promise<void> {
     const moved = [...incoming]
       .filter((id) => !linked.has(id))
       .concat([...linked].filter((id) => !incoming.has(id)));
-    for (const id of before?.name === tag.name ? moved : [...linked, ...incoming]) affected.add(id);
+    const isReworded = CACHED_COLUMNS.some(
+      (column) => typeof tag[column] === 'string' && tag[column] !== before?.[column],
+    );
+    for (const id of isReworded ? [...linked, ...incoming] : moved) affected.add(id);
     // Most fetches change nothing; replacing all links each time would keep a large account busy.
     return moved.length > 0 ? { ...tag, contactIds: [...incoming] } : tag;
   });
@@ -105,12 +121,20 @@ export async function createTagsForContact(
   { id, contactId }: ContactIds,
   tags: TagEntry[] = [],
 ): Promise<void> {
-  if (id || contactId) await mergeContacts([{ id, contactId, tags }], 'remote');
+  if (!contactId) return;
+  // A contact's list comes without descriptions. Those that are stored stay findable.
+  const stored = await getExistingRecords({ tableName, idField: 'tagId', ids: tags.map(serviceIdOfTag) });
+  const descriptions = new Map(stored.map(({ tagId, description }) => [tagId, description]));
+  const described = tags.map((tag) => ({
+    ...tag,
+    description: tag.description ?? descriptions.get(serviceIdOfTag(tag) ?? 0),
+  }));
+  await mergeContacts([{ id, contactId, tags: described }], 'remote');
 }
 
 /** By the service's ids. The tags also leave the contacts that carried them. */
 export async function deleteTags({ ids }: { ids: number[] }): Promise<void> {
   const stored = await readStoredTags();
-  await batchDeleteRecords({ ids, idField: 'tagId', action: true, tableName });
+  await batchDeleteRecords({ ids, idField: 'tagId', action: true, deleteChildren: true, tableName });
   await refreshCachedTags(ids.flatMap((id) => [...(stored.get(id)?.contactIds ?? [])]));
 }

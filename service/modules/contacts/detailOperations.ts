@@ -12,7 +12,9 @@ export const contactDetailOperations = {
   updateOrCreateCompany: (
     { company }: { company: Schema['CompanyInput'] },
     { account, state }: Context,
-  ): Schema['Company'] => writeEntry(account().companies, company, state),
+  ): Schema['Company'] =>
+    account().companies.find(({ companyName }) => !company.id && companyName === company.companyName) ??
+    writeEntry(account().companies, company, state),
 
   customFieldList: (
     { contactId }: { contactId?: number | null },

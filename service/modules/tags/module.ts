@@ -1,7 +1,6 @@
 import type { Schema } from '../../../src/generated/operations.generated.ts';
 import { OperationError, type Context } from '../../context.ts';
 import type { Random } from '../../sample/random.ts';
-import { tagNames } from '../../sample/words.ts';
 import type { ServiceModule } from '../../serviceModule.ts';
 import { writeEntry } from '../../writeEntry.ts';
 
@@ -15,14 +14,24 @@ type Ids = (number | null)[] | null;
 
 const withoutContacts = ({ contactIds: _contactIds, ...tag }: Schema['Tag']): Schema['Tag'] => tag;
 
+const CUSTOMERS = { categoryId: 1, categoryName: 'Customers' };
+const OCCASIONS = { categoryId: 2, categoryName: 'Occasions' };
+
+const SAMPLE_TAGS = [
+  { name: 'VIP', description: 'Gets the first tray out of the oven', ...CUSTOMERS },
+  { name: 'Wholesale', description: 'Cafés and shops with a standing order', ...CUSTOMERS },
+  { name: 'Newsletter' },
+  { name: 'Wedding', ...OCCASIONS },
+  { name: 'Regular', ...CUSTOMERS },
+  { name: 'Holiday orders', ...OCCASIONS },
+];
+
 /** Each tag on its own share of the contacts. */
 const makeTags = (random: Random, contacts: Iterable<number>): Schema['Tag'][] => {
   const ids = [...contacts];
-  return tagNames.map((name, index) => ({
+  return SAMPLE_TAGS.map((tag, index) => ({
+    ...tag,
     id: 401 + index,
-    name,
-    categoryId: 1,
-    categoryName: 'General',
     contactIds: ids.filter(() => random.percent(3 + 2 * index)),
   }));
 };
@@ -45,7 +54,7 @@ const operations = {
     { tag }: { tag?: Schema['TagInput'] | null },
     { account, state }: Context,
   ): Schema['Tag'] => {
-    if (!tag?.id && !tag?.name) throw new OperationError(400, 'A new tag needs a name');
+    if (!tag?.name) throw new OperationError(400, 'A tag needs a name');
     return writeEntry(account().tags, tag, state);
   },
 

@@ -5,3 +5,4 @@ export { default as Input } from './Input.component';
 export { default as MultilineInput } from './MultilineInput.component';
 export { default as PhoneInput } from './PhoneInput.component';
 export { default as SearchBar } from './SearchBar.component';
+export { default as SnapInput } from './SnapInput.component';

@@ -1,11 +1,9 @@
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
-import { SnackbarUtil } from '../../components/overlays/SnackbarUtil';
 import type { Contact } from '../../database/models/Contact';
 import type { Tag } from '../../database/models/Tag';
 import { translate } from '../../i18n/translate';
-import { dispatch, getState } from '../../state/access';
-import { TagActions } from '../../tags/TagActions';
+import { changeContactTags } from '../../tags/changeTags';
 import { diffTags, type TagOption } from '../../tags/tagOptions';
 import { showTagSheet } from '../../tags/TagSelect.component';
 import { getTags } from '../../tags/tagsWriter';
@@ -18,17 +16,7 @@ export async function showRecordTagSheet(contact: Contact, onUpdated: () => void
 
   const onDone = (chosen: TagOption[]) => {
     Analytics.trackClick(AnalyticsEvents.UPDATE_TAGS);
-    if (!getState().session.isNetworkConnected || !contact.contactId) {
-      return SnackbarUtil.showSnackbar(translate('errors.checkConnection'));
-    }
-    // Only the toggles are sent on: the contact may have tags that the phone has not read yet.
-    const tags = diffTags(selected, chosen);
-    dispatch(
-      TagActions.updateContact({ id: contact.contactId, tags }, () => {
-        SnackbarUtil.showSnackbar(translate('tagsUpdated'));
-        onUpdated();
-      }),
-    );
+    changeContactTags(contact, diffTags(selected, chosen), 'tagsUpdated', onUpdated);
   };
   showTagSheet({
     title: translate('addTag'),

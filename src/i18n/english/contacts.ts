@@ -140,6 +140,11 @@ export const contactsTexts = {
     creatingContact: 'Creating contact...',
     emptyStateHeader: 'Oh, snap!',
     emptyStateText: "Our supercomputer couldn't\n detect any text in your photo.\n Please try it again.",
+    flashOff: 'Turn flash off',
+    flashOn: 'Turn flash on',
+    flipCamera: 'Switch camera',
+    fromLibrary: 'Choose a picture',
+    shutter: 'Take photo',
     ftuButtonText: 'Try it out',
     ftuDescription:
       'Import contact information like name, title, email, and phone number by taking a picture.',

@@ -1,16 +1,21 @@
 import { translate } from '../i18n/translate';
-import type { HeaderButtonProps } from '../navigation/headers/HeaderButton.component';
-import { PlaceholderScreen } from '../navigation/Placeholder.screen';
+import { displayNameHeader } from '../navigation/headers/Header.component';
+import HeaderButton, { type HeaderButtonProps } from '../navigation/headers/HeaderButton.component';
 import { Modals, RouteNames } from '../navigation/routes';
 import {
   backArrow,
   confirmButton,
   doneButton,
   modalEntry,
+  paramOptions,
   saveButton,
-  stackEntry,
   type HeaderParams,
+  type ScreenEntry,
 } from '../navigation/screenEntry.component';
+import { ContactTagsContainer } from './contact/ContactTags.container';
+import TagsFTU from './contact/TagsFTU.component';
+import { EditTagContainer } from './manager/EditTag.screen';
+import TagsListContainer from './manager/TagsList.container';
 
 interface Params extends HeaderParams {
   leftActionDisabled?: boolean;
@@ -21,7 +26,7 @@ interface Params extends HeaderParams {
 
 export const EditTagModal = modalEntry(
   Modals.TAGS_DETAIL,
-  () => PlaceholderScreen,
+  () => EditTagContainer,
   (params) => ({
     title: translate('editTag'),
     left: backArrow(),
@@ -32,7 +37,7 @@ export const EditTagModal = modalEntry(
 
 export const TagsListModal = modalEntry<Params>(
   Modals.TAGS,
-  () => PlaceholderScreen,
+  () => TagsListContainer,
   (params) => ({
     title: params.title,
     left: {
@@ -42,17 +47,32 @@ export const TagsListModal = modalEntry<Params>(
       disabled: params.leftActionDisabled,
     },
     right: confirmButton(params.rightText ?? '', { ...params, disabled: params.rightActionDisabled }),
+    ...(params.leftText ? { options: { headerTitleAlign: 'center' } } : {}),
     slide: 'fromRight',
   }),
 );
 
 export const TagsFTUModal = modalEntry(
   Modals.TAGS_FTU,
-  () => PlaceholderScreen,
+  () => TagsFTU,
   ({ rightAction }) => ({
     title: translate('tagsFTU.header'),
     right: doneButton({ rightAction }, 'back'),
   }),
 );
 
-export const ContactTagsEntry = stackEntry(RouteNames.CONTACT_TAGS, () => PlaceholderScreen);
+export const ContactTagsEntry: ScreenEntry = {
+  name: RouteNames.CONTACT_TAGS,
+  getComponent: () => ContactTagsContainer,
+  options: paramOptions<HeaderParams & { givenName: string }>(({ givenName, rightAction }) => ({
+    ...displayNameHeader({ displayName: givenName, title: translate('tags') }),
+    headerRight: () => (
+      <HeaderButton
+        accessibilityLabel={translate('addTag')}
+        onPress={rightAction}
+        position="right"
+        type="add-button"
+      />
+    ),
+  })),
+};
