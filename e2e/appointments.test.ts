@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, afterEach, before, test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
 import { bakeryOf, openSignedIn, type Session } from './harness.ts';
-import { dispatch, press, tab, until, untilStill } from './steps.ts';
+import { dispatch, press, pullToRefresh, tab, until, untilStill } from './steps.ts';
 
 let session: Session;
 let page: Page;
@@ -49,7 +49,6 @@ async function selectFirstSlot(): Promise<Locator> {
 before(async () => {
   session = await openSignedIn({ size: 40 });
   page = session.page;
-  page.setDefaultTimeout(8000);
 });
 afterEach(() => session.service.control.clear());
 after(async () => {
@@ -130,6 +129,33 @@ test('a first booking is sent once, and its cancellation leads back to the conta
   await snackbar('Appointment canceled');
 });
 
+test('a contact who is added on the way is the one who is booked', async () => {
+  const count = atService().length;
+  await startBooking('Order call');
+  await text('Add contact').click();
+  await page.getByTestId('first-name').fill('Nadia');
+  await page.getByTestId('EMAIL1').fill('nadia@example.com');
+  await press(page, 'Save');
+  await (await selectFirstSlot()).click();
+  await snackbar('Order call with Nadia is scheduled.');
+  const { attendees } = await until('the booking', () => atService()[count]);
+  assert.equal(attendees![0].email, 'nadia@example.com');
+  await text('Order call | 15 minutes').click();
+  await text(/Nadia will call/).waitFor();
+  await text(/^Nadia$/).click();
+  await text('Contact info').waitFor();
+  await session.shot('appointments-contact-info');
+  await press(page, 'Close');
+  await press(page, 'Send reminder');
+  await session.shot('appointments-reminder');
+  await text('Send a reminder via other apps').click();
+  await page
+    .getByRole('alertdialog')
+    .getByText(/^Just a reminder from Harbor Street Bakery/)
+    .waitFor();
+  await choose('Cancel');
+});
+
 test('a location is checked before it is booked, and a refused booking is reported', async () => {
   await startBooking('Callback');
   await pickContact(1);
@@ -171,6 +197,22 @@ test('a swipe cancels an appointment, unless the service refuses', async () => {
   await rows('Venue visit').waitFor({ state: 'detached' });
 });
 
+test('a pull fetches what a client has booked, and a past appointment is booked again', async () => {
+  const { appointments } = bakeryOf(session.service);
+  appointments.set('late', { ...appointments.get('appointment-1')!, id: 'late', location: 'Pier 9' });
+  await page.getByTestId('agenda').hover();
+  await page.mouse.wheel(0, -5000);
+  await untilStill(page);
+  await pullToRefresh(page, rows('Cake tasting').first());
+  await text('Loading past appointments...').waitFor();
+  await session.shot('appointments-past');
+  await rows('Pier 9').click();
+  await text('Completed').waitFor();
+  await session.shot('appointments-completed');
+  await press(page, 'Book again');
+  await slots().first().waitFor();
+});
+
 test('without the service the stored agenda is there after a restart', async () => {
   session.service.control.fail({ drop: true, path: '/graphql' });
   await page.reload();
@@ -209,7 +251,9 @@ for (const timezoneId of ['Pacific/Honolulu', 'Pacific/Auckland']) {
 
 test('the hub of an account without types opens appointments above itself', async () => {
   await session.close();
-  session = await openSignedIn({ account: 'Harbor Catering', flags: ['omob.8809.new.bottom.nav'], size: 5 });
+  const prepare = (service: Session['service']) =>
+    Object.assign(bakeryOf(service), { appointments: new Map(), appointmentTypes: [], integrations: [] });
+  session = await openSignedIn({ flags: ['omob.8809.new.bottom.nav'], prepare, size: 5 });
   page = session.page;
   await page.getByRole('tab').last().click();
   await text('Appointments').click();
