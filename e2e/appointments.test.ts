@@ -133,6 +133,7 @@ test('a contact who is added on the way is the one who is booked', async () => {
   const count = atService().length;
   await startBooking('Order call');
   await text('Add contact').click();
+  await press(page, 'Try it out');
   await page.getByTestId('first-name').fill('Nadia');
   await page.getByTestId('EMAIL1').fill('nadia@example.com');
   await press(page, 'Save');

@@ -12,7 +12,15 @@ export function installIdentity({ modules }: Android): void {
     nativeBuildVersion: '1',
     androidId: '0123456789abcdef',
   });
-  modules.expo('ExpoDevice', { isDevice: true, osName: 'Android', osVersion: '16', deviceName: 'Phone' });
+  modules.expo('ExpoDevice', {
+    isDevice: true,
+    osName: 'Android',
+    osVersion: '16',
+    deviceName: 'Phone',
+    modelName: 'Phone 9',
+    designName: 'phone9',
+    platformApiLevel: 36,
+  });
   modules.expo('ExpoLocalization', {
     getLocales: () => [{ languageTag: 'en-US', languageCode: 'en', regionCode: 'US' }],
     getCalendars: () => [{ timeZone: Intl.DateTimeFormat().resolvedOptions().timeZone }],

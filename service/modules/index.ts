@@ -1,5 +1,6 @@
 import type { ServiceModule } from '../serviceModule.ts';
 import { accountsModule } from './accounts/module.ts';
+import { appointmentsModule } from './appointments/module.ts';
 import { businessLineModule } from './businessLine/module.ts';
 import { blockedNumbersModule } from './blockedNumbers/module.ts';
 import { callingModule } from './calling/module.ts';
@@ -12,8 +13,8 @@ import { moneyModule } from './money/module.ts';
 import { notesModule } from './notes/module.ts';
 import { placesModule } from './places/module.ts';
 import { snapModule } from './snap/module.ts';
+import { settingsModule } from './settings/module.ts';
 import { tagsModule } from './tags/module.ts';
-import { appointmentsModule } from './appointments/module.ts';
 import { tasksModule } from './tasks/module.ts';
 import { templatesModule } from './templates/module.ts';
 
@@ -36,4 +37,5 @@ export const modules: ServiceModule[] = [
   templatesModule,
   callingModule,
   appointmentsModule,
+  settingsModule,
 ];

@@ -1,3 +1,4 @@
+import { InAppLogger } from '../analytics/InAppLogger';
 import { settings } from '../config/settings';
 import { NativeContacts } from '../contacts/device/NativeContacts';
 import { isAndroid } from '../device/appInfo';
@@ -82,7 +83,7 @@ async function updateOrvaPhoneLineContact(
 ): Promise<void> {
   const entry = pickLineEntry(await NativeContacts.getContactsByPhoneNumber(number), existing.recordID);
   if (!entry) {
-    console.warn('OBLContacts - Failed to find contacts by phone number');
+    InAppLogger.warn('OBLContacts - Failed to find contacts by phone number');
     return createOrvaPhoneLineContact(number);
   }
   await NativeContacts.updateContact({ ...entry, ...lineEntry(number), ...(name && { givenName: name }) });

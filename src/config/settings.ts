@@ -50,6 +50,8 @@ export const settings = {
   legalPages: process.env.EXPO_PUBLIC_LEGAL_PAGES ?? 'https://www.example.com/legal',
   /** Where the older product, the Heritage app, can be installed from. */
   heritageStoreListing: process.env.EXPO_PUBLIC_HERITAGE_LISTING ?? 'market://details?id=com.orva.heritage',
+  /** The app's page in the store that a recommendation links to. */
+  storeLink: process.env.EXPO_PUBLIC_STORE_LINK ?? 'https://apps.example.com/orva',
   storeHost: process.env.EXPO_PUBLIC_STORE_HOST ?? '',
   /** The place search's address up to and with its path `/maps/api/place`. */
   placesUrl: process.env.EXPO_PUBLIC_PLACES_URL ?? '',

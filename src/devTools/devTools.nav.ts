@@ -1,19 +1,24 @@
-import { PlaceholderScreen } from '../navigation/Placeholder.screen';
 import { RouteNames, type RouteName } from '../navigation/routes';
 import type { ScreenEntry } from '../navigation/screenEntry.component';
+import { DevToolsContainer } from './DevTools.screen';
+import { ExperimentsContainer } from './Experiments.screen';
+import { FeatureFlagsContainer } from './FeatureFlags.screen';
+import { FunctionsContainer } from './Functions.screen';
+import { LoggerScreen } from './Logger.screen';
+import { MetadataScreen } from './Metadata.screen';
 
 /** Only we see these screens, so their titles are not translated. */
-const entry = (name: RouteName, title: string): ScreenEntry => ({
+const entry = (name: RouteName, getComponent: ScreenEntry['getComponent'], title: string): ScreenEntry => ({
   name,
-  getComponent: () => PlaceholderScreen,
-  options: { title },
+  getComponent,
+  options: { title, headerTitleAllowFontScaling: false },
 });
 
 export const devToolsScreens: ScreenEntry[] = [
-  entry(RouteNames.DEVELOPER_TOOLS, 'Developer tools'),
-  entry(RouteNames.FEATURE_FLAGS, 'Feature flags'),
-  entry(RouteNames.FUNCTIONS, 'Functions'),
-  entry(RouteNames.EXPERIMENTS, 'Experiments'),
-  entry(RouteNames.LOGS, 'Logs'),
-  entry(RouteNames.METADATA, 'Metadata'),
+  entry(RouteNames.DEVELOPER_TOOLS, () => DevToolsContainer, 'Developer tools'),
+  entry(RouteNames.FEATURE_FLAGS, () => FeatureFlagsContainer, 'Feature flags'),
+  entry(RouteNames.FUNCTIONS, () => FunctionsContainer, 'Functions'),
+  entry(RouteNames.EXPERIMENTS, () => ExperimentsContainer, 'Experiments'),
+  entry(RouteNames.LOGS, () => LoggerScreen, 'Logs'),
+  entry(RouteNames.METADATA, () => MetadataScreen, 'Metadata'),
 ];

@@ -1,6 +1,6 @@
 import { applicationId, nativeApplicationVersion, nativeBuildVersion } from 'expo-application';
 import { setAudioModeAsync } from 'expo-audio';
-import { deviceName, osVersion } from 'expo-device';
+import { designName, deviceName, modelName, osVersion, platformApiLevel } from 'expo-device';
 
 export const operatingSystem: string = 'android';
 
@@ -19,3 +19,8 @@ export const getDeviceName = (): string => deviceName ?? '';
 /** Puts the device's audio into a mode of Android's audio manager; "IN_COMMUNICATION" plays through the earpiece. */
 export const setAudioMode = (mode: string): Promise<void> =>
   setAudioModeAsync({ shouldRouteThroughEarpiece: mode === 'IN_COMMUNICATION' });
+
+export const getPlatformVersion = (): string => String(platformApiLevel ?? '');
+
+/** The model and its hardware design, which many devices share. */
+export const getDeviceModel = (): string => `${modelName ?? 'unknown'} (${designName ?? 'unknown'})`;

@@ -20,3 +20,7 @@ export const getDeviceName = (): string => phone.deviceName;
 export async function setAudioMode(mode: string): Promise<void> {
   phone.audioMode = mode;
 }
+
+export const getPlatformVersion = (): string => '34';
+
+export const getDeviceModel = (): string => 'Browser (web)';

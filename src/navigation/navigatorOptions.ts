@@ -57,6 +57,9 @@ export function getTabBarOptions(): BottomTabNavigationOptions {
       fontWeight: '500',
       fontSize: 10.5,
       letterSpacing: -0.2,
+      // "Appointments" fits only with the item's padding.
+      marginHorizontal: -5,
+      maxWidth: '125%',
     },
     tabBarStyle: {
       height: 72,

@@ -51,6 +51,7 @@ export const initialAccountDetails: AccountDetailsState = {
   nightlySnoozeSettings: null,
 };
 
+const noDeletion = { isDeletingAccount: undefined, isDeletingAccountSuccessful: undefined };
 const now = () => dayjs().format();
 const unique = (flags: string[]) => [...new Set(flags)];
 
@@ -95,8 +96,7 @@ export const accountDetailsReducer = patchReducer(initialAccountDetails, {
     featureFlagsOverridden: undefined,
     hasAccount: undefined,
     stash: undefined,
-    isDeletingAccount: undefined,
-    isDeletingAccountSuccessful: undefined,
+    ...noDeletion,
   }),
 
   UPDATE_FEATURE_FLAGS: ({ featureFlag }: { featureFlag: string }, state) => ({
@@ -109,7 +109,8 @@ export const accountDetailsReducer = patchReducer(initialAccountDetails, {
     isLoaded: true,
   }),
 
-  [SessionActions.LOGIN_SUCCESS]: () => ({ isLoading: false, isLoaded: false, details: null }),
+  [SessionActions.LOGIN_SUCCESS]: () => ({ isLoading: false, isLoaded: false, details: null, ...noDeletion }),
+  [SessionActions.ACCOUNT_SET_SUCCESS]: () => noDeletion,
   [SessionActions.LOGOUT_SUCCESS]: () => ({ featureFlags: null }),
 
   [AccountDetailsActions.CHECK_ACCOUNT_PENDING]: () => ({ hasAccount: false, isCheckingAccount: true }),
@@ -154,9 +155,15 @@ export const accountDetailsReducer = patchReducer(initialAccountDetails, {
   }),
 
   [appProvisioningActions.SUCCESS]: () => ({ isMobileSignup: true }),
-  START_DELETE_APP_ID: () => ({ isDeletingAccount: true, isDeletingAccountSuccessful: false }),
-  DELETE_APP_ID_SUCCESS: () => ({ isDeletingAccount: false, isDeletingAccountSuccessful: true }),
-  DELETE_APP_ID_FAIL: ({ errors }: Failure) => ({
+  [AccountDetailsActions.START_DELETE_APP_ID]: () => ({
+    isDeletingAccount: true,
+    isDeletingAccountSuccessful: false,
+  }),
+  [AccountDetailsActions.DELETE_APP_ID_SUCCESS]: () => ({
+    isDeletingAccount: false,
+    isDeletingAccountSuccessful: true,
+  }),
+  [AccountDetailsActions.DELETE_APP_ID_FAIL]: ({ errors }: Failure) => ({
     errors,
     isDeletingAccount: false,
     isDeletingAccountSuccessful: false,

@@ -10,6 +10,7 @@ import type {
   PhoneAccount,
   PhoneLineDetails,
 } from '../state/sessionTypes';
+import { AccountDetailsActions } from './AccountDetailsActions';
 import type { SessionState } from './sessionState';
 
 /** A line that was never loaded may lack every level; a change makes the missing ones. */
@@ -97,6 +98,10 @@ export const phoneAccountCases: Record<string, Patch<SessionState>> = {
     state,
   ) => withDetails(state, { voicemailGreetingId }),
 
+  // The details start the integration run, which reads the database before it announces itself.
+  [AccountDetailsActions.SUCCESS]: (_action, { isAppointmentsEnabled }) => ({
+    isAwaitingAppointmentTypes: !isAppointmentsEnabled,
+  }),
   [AppointmentsActions.LIST_INTEGRATIONS_PENDING]: ({ isAppointmentsEnabled, types }: AppointmentAnswer) => ({
     isAppointmentsEnabled: isAppointmentsEnabled ?? hasEntries(types),
     isAwaitingAppointmentTypes: !(isAppointmentsEnabled ?? hasEntries(types)),

@@ -1,6 +1,9 @@
 import { all, put, select, takeEvery, takeLatest, takeLeading } from 'redux-saga/effects';
 import { requestFlow } from '../api/requestFlow';
-import type { RootState } from '../state/access';
+import { currentOwner, hasLeft } from '../api/requestOwner';
+import { SnackbarUtil } from '../components/overlays/SnackbarUtil';
+import { translate } from '../i18n/translate';
+import { dispatch, type RootState } from '../state/access';
 import { AppActions } from '../state/AppActions';
 import { atLeast } from '../utils/timing';
 import { UserActions } from './UserActions';
@@ -67,13 +70,25 @@ export function* fetchCurrentUser() {
   });
 }
 
-export function* updateUserProfile({ userProfile }: ReturnType<typeof UserActions.updateProfile>) {
-  yield* requestFlow('updateUserProfile', {
+export function* updateUserProfile(action: ReturnType<typeof UserActions.updateProfile>) {
+  const { userProfile } = action;
+  const owner = currentOwner();
+  const isSaved = yield* requestFlow('updateUserProfile', {
     pending: { type: UserActions.UPDATE_PROFILE_PENDING, userProfile },
     request: () => sendUserProfile(userProfile),
     success: () => [{ type: UserActions.UPDATE_PROFILE_SUCCESS }, UserActions.fetchCurrent()],
     fail: { type: UserActions.UPDATE_PROFILE_FAIL, errors: ['error fetching current user from GraphQL'] },
   });
+  if (isSaved || hasLeft(owner)) return;
+  // The editor has closed, and the profile shows the new values as if they were saved.
+  const retry = () => void dispatch(action);
+  SnackbarUtil.showSnackbar(
+    translate('moreScreen.profileFailed'),
+    retry,
+    undefined,
+    'long',
+    translate('banners.tryAgain'),
+  );
 }
 
 /** A sign-up that has just provisioned the account waits for its first profile. */

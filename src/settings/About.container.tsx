@@ -2,7 +2,9 @@ import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { getVersion } from '../device/appInfo';
 import { openUrl } from '../host/linking';
 import { translate, type TextKey } from '../i18n/translate';
+import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
 import { TERMS_URL, TermsType } from '../session/legalTerms';
+import { useIsAdmin } from '../session/sessionHooks';
 import { getOpenAccountId } from '../session/sessionSelectors';
 import { useAppSelector } from '../state/hooks';
 import { logError } from '../utils/logError';
@@ -32,5 +34,11 @@ export function AboutContainer() {
     legalRow('moreScreen.termsOfUse', TermsType.ORVA_TOU),
     ...(useIsOrvaPhoneSetUp() ? [legalRow('moreScreen.oblTerms', TermsType.OBL_TOS)] : []),
   ];
-  return <AboutScreen options={{ infoItems, menuItems }} />;
+  const deletion = {
+    label: translate('moreScreen.deleteAccount'),
+    action: NavigationShortcuts.showDeleteAppScreen,
+    isMenu: true,
+  };
+  const accountItems = useIsAdmin() ? [deletion] : undefined;
+  return <AboutScreen options={{ accountItems, infoItems, menuItems }} />;
 }

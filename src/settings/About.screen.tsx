@@ -32,10 +32,16 @@ const Rows = ({ rows = [] }: { rows?: AboutRow[] }) =>
     </Fragment>
   ));
 
-export const AboutScreen = ({ options }: { options: { infoItems?: AboutRow[]; menuItems?: AboutRow[] } }) => (
+export const AboutScreen = ({
+  options,
+}: {
+  options: Partial<Record<'accountItems' | 'infoItems' | 'menuItems', AboutRow[]>>;
+}) => (
   <Page isScrollView>
     <Rows rows={options.infoItems} />
     <SectionDivider />
     <Rows rows={options.menuItems} />
+    {options.accountItems && <SectionDivider />}
+    <Rows rows={options.accountItems} />
   </Page>
 );

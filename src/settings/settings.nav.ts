@@ -1,3 +1,4 @@
+import { isIOS } from '../device/appInfo';
 import { translate } from '../i18n/translate';
 import { PlaceholderScreen } from '../navigation/Placeholder.screen';
 import { Modals, RouteNames } from '../navigation/routes';
@@ -11,27 +12,35 @@ import {
   type ScreenEntry,
 } from '../navigation/screenEntry.component';
 import { AboutContainer } from './About.container';
+import { DeleteAppContainer } from './deleteAccount/DeleteApp.container';
+import { DesktopAccessScreen } from './DesktopAccess.screen';
+import { ConnectedFeedbackFormContainer } from './feedback/FeedbackForm.container';
+import { MessagingSettings } from './MessagingSettings.container';
 import { NewNavMore } from './NewNavMore.screen';
+import { CurrentUserDetailsContainer } from './profile/CurrentUserDetails.container';
+import { EditCurrentUserDetailsContainer } from './profile/EditCurrentUserDetails.container';
+import { renderEditProfileButton } from './profile/editProfileButton';
 import { settingsUserHeader } from './settingsUserHeader.component';
 import { SettingsV2 } from './SettingsV2.screen';
+import { ShareOrvaScreen } from './ShareOrva.screen';
 
 export const EditCurrentUserDetailsModal = modalEntry(
   Modals.EDIT_CURRENT_USER_DETAILS,
-  () => PlaceholderScreen,
+  () => EditCurrentUserDetailsContainer,
   (params) => ({
     title: translate('editProfile'),
     left: cancelButton({ onPress: params.leftAction, backType: 'back' }),
-    right: saveButton(params, 'back'),
+    right: (isIOS() ? doneButton : saveButton)({ disabled: true, ...params }, 'back'),
   }),
 );
 
 export const FeedbackFormModal = modalEntry(
   Modals.FEEDBACK_FORM,
-  () => PlaceholderScreen,
+  () => ConnectedFeedbackFormContainer,
   (params) => ({
     title: translate('moreScreen.feedback'),
     left: cancelButton(),
-    right: doneButton(params, 'back'),
+    right: doneButton({ disabled: true, ...params }, 'back'),
   }),
 );
 
@@ -58,17 +67,19 @@ export const NewNavMoreEntry: ScreenEntry = {
 
 /** In both settings stacks. */
 export const settingsScreens: ScreenEntry[] = [
-  stackEntry(RouteNames.CURRENT_USER_DETAILS, () => PlaceholderScreen, 'profileInfo'),
-  stackEntry(RouteNames.DELETE_APP, () => PlaceholderScreen, 'deleteAppScreen.title'),
-  stackEntry(RouteNames.DESKTOP_ACCESS, () => PlaceholderScreen, 'moreScreen.desktopAccess'),
+  stackEntry(RouteNames.CURRENT_USER_DETAILS, () => CurrentUserDetailsContainer, 'profileInfo', {
+    headerRight: renderEditProfileButton,
+  }),
+  stackEntry(RouteNames.DELETE_APP, () => DeleteAppContainer, 'deleteAppScreen.title'),
+  stackEntry(RouteNames.DESKTOP_ACCESS, () => DesktopAccessScreen, 'moreScreen.desktopAccess'),
   stackEntry(
     RouteNames.MESSAGING_SETTINGS,
-    () => PlaceholderScreen,
+    () => MessagingSettings,
     'moreScreen.settingsList.messaging.title',
   ),
   stackEntry(RouteNames.NOTIFICATION_PREFERENCES, () => PlaceholderScreen, 'moreScreen.notificationsSounds'),
   stackEntry(RouteNames.NOTIFICATION_SOUNDS, () => PlaceholderScreen, 'moreScreen.notificationTone'),
-  stackEntry(RouteNames.SHARE_ORVA, () => PlaceholderScreen, 'moreScreen.shareOrva'),
+  stackEntry(RouteNames.SHARE_ORVA, () => ShareOrvaScreen, 'moreScreen.shareOrva'),
   stackEntry(RouteNames.SIRI, () => PlaceholderScreen, 'moreScreen.siri'),
   stackEntry(RouteNames.ABOUT, () => AboutContainer, 'moreScreen.about'),
 ];

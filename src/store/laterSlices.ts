@@ -4,8 +4,6 @@
  */
 export const laterSlices = {
   campaigns: { hasCampaigns: false },
-  feedback: {},
-  logger: {},
   emails: {},
   notifications: {},
 };

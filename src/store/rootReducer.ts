@@ -1,5 +1,6 @@
 import type { Reducer } from 'redux';
 import { persistCombineReducers, type PersistState } from 'redux-persist';
+import { loggerReducer, type LoggerState } from '../analytics/InAppLogger';
 import { appointmentsReducer, type AppointmentsState } from '../appointments/appointmentsReducer';
 import {
   voicemailGreetingsReducer,
@@ -27,6 +28,7 @@ import { sessionReducer } from '../session/sessionReducer';
 import type { SessionState } from '../session/sessionState';
 import { users, type UsersState } from '../session/usersReducer';
 import { snapReducer, type SnapState } from '../snap/snapReducer';
+import { feedbackReducer, type FeedbackState } from '../settings/feedback/feedbackState';
 import { appReducer, type AppSliceState } from '../state/appReducer';
 import { createListReducer, type ListState } from '../state/createListReducer';
 import { patchReducer } from '../state/patchReducer';
@@ -51,7 +53,9 @@ interface BuiltSlices {
   contacts: ContactsState;
   conversationScreens: ConversationScreensState;
   invoices: InvoicesState;
+  feedback: FeedbackState;
   locales: LocalesState;
+  logger: LoggerState;
   mergeField: MergeFieldState;
   notes: NotesState;
   page: ReturnType<typeof page>;
@@ -89,10 +93,10 @@ const slices: { [K in keyof Slices]: Reducer<Slices[K]> } = {
   companies: companiesReducer,
   contacts: contactsReducer,
   conversationScreens: conversationScreensReducer,
-  feedback: later('feedback'),
+  feedback: feedbackReducer,
   invoices: invoicesReducer,
   locales: localesReducer,
-  logger: later('logger'),
+  logger: loggerReducer,
   mergeField: mergeFieldReducer,
   emails: later('emails'),
   notifications: later('notifications'),

@@ -17,6 +17,7 @@ import { reviewSaga } from '../review/reviewSaga';
 import { sessionSaga } from '../session/sessionSaga';
 import { usersSaga } from '../session/usersSaga';
 import { snapSaga } from '../snap/snapSaga';
+import { feedbackSaga } from '../settings/feedback/feedbackSaga';
 import { syncSaga } from '../sync/syncSaga';
 import { tagsSaga } from '../tags/tagsSaga';
 import { notesSaga } from '../tasks/notes/notesSaga';
@@ -42,7 +43,7 @@ export const rootSagas = {
   companiesSaga,
   contactsSaga,
   emailSaga: undefined,
-  feedbackSaga: undefined,
+  feedbackSaga,
   invoicesSaga,
   localesSaga,
   mergeFieldSaga,

@@ -1,11 +1,12 @@
-import { createContext, useContext, type ComponentType, type ReactNode } from 'react';
+import { createContext, useContext, useSyncExternalStore, type ComponentType, type ReactNode } from 'react';
 import { ThemeProvider, type Theme } from './ThemeProvider';
 
 const ThemeContext = createContext<Theme | null>(null);
 
-/** Hands the theme in force at this draw to everything inside. */
+/** Hands the theme in force to everything inside. */
 export function ThemeContextProvider({ children }: { children?: ReactNode }) {
-  return <ThemeContext value={ThemeProvider.theme}>{children}</ThemeContext>;
+  const theme = useSyncExternalStore(ThemeProvider.subscribe, () => ThemeProvider.theme);
+  return <ThemeContext value={theme}>{children}</ThemeContext>;
 }
 
 /** Outside the provider (a single component under test) the theme in force serves. */

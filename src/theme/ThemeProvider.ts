@@ -124,6 +124,8 @@ export type Theme = ReturnType<typeof getThemeFromDesignToken>;
 class ThemeHolder {
   private set: TokenSet = orva;
 
+  private readonly listeners = new Set<() => void>();
+
   theme: Theme = getThemeFromDesignToken(orva);
 
   readonly getThemeFromDesignToken = getThemeFromDesignToken;
@@ -132,11 +134,16 @@ class ThemeHolder {
     return this.set;
   }
 
-  /** Nothing is redrawn: whoever looks the theme up shows the new one at its next draw. */
   set designToken(set: TokenSet) {
     this.set = set;
     this.theme = getThemeFromDesignToken(set);
+    this.listeners.forEach((listener) => listener());
   }
+
+  readonly subscribe = (listener: () => void): (() => void) => {
+    this.listeners.add(listener);
+    return () => this.listeners.delete(listener);
+  };
 }
 
 export const ThemeProvider = new ThemeHolder();

@@ -49,6 +49,19 @@ function currentUser({ account, state, user }: Context): Schema['CurrentUser'] {
   };
 }
 
+/** An empty photo removes the stored one. */
+function storePhoto(base64: string | null, { origin, state }: Context): Partial<Schema['CurrentUser']> {
+  if (!base64) return { emailSignatureURL: null, profilePhotoData: null, profilePhotoFileType: null };
+  const id = String((state.lastId += 1));
+  const file = new File([Buffer.from(base64, 'base64')], 'profile.jpg', { type: 'image/jpeg' });
+  state.files.set(id, file);
+  return {
+    emailSignatureURL: `${origin}/obl/files/${id}`,
+    profilePhotoData: base64,
+    profilePhotoFileType: file.type,
+  };
+}
+
 export const userOperations = {
   userList: (_: unknown, { account, state }: Context): Schema['UserList'] => {
     const appId = account().account.legacyId;
@@ -57,10 +70,8 @@ export const userOperations = {
 
   currentlyLoggedInUser: (_: unknown, context: Context): Schema['CurrentUser'] => currentUser(context),
 
-  updateUserProfile: (
-    { userProfile }: { userProfile: Schema['UserInput'] },
-    { account, state, user }: Context,
-  ): boolean => {
+  updateUserProfile: ({ userProfile }: { userProfile: Schema['UserInput'] }, context: Context): boolean => {
+    const { account, state, user } = context;
     // Who somebody is stays as it is, whatever the profile says.
     const {
       companyProfile,
@@ -70,7 +81,7 @@ export const userOperations = {
       casUsername: _casUsername,
       ...own
     } = userProfile;
-    const photo = profilePhoto ? { profilePhotoData: profilePhoto, profilePhotoFileType: 'image/jpeg' } : {};
+    const photo = profilePhoto === undefined ? {} : storePhoto(profilePhoto, context);
     state.profiles.set(user.email, { ...state.profiles.get(user.email), ...own, ...photo });
     Object.assign(account().companyProfile, companyProfile);
     return true;

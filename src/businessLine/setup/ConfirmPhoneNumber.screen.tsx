@@ -1,6 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { InAppLogger } from '../../analytics/InAppLogger';
 import Button from '../../components/Button.component';
 import Icon from '../../components/Icon.component';
 import { Animation } from '../../host/animation';
@@ -11,10 +12,10 @@ import type { ParamsOf } from '../../navigation/routeParams';
 import type { RouteNames } from '../../navigation/routes';
 import { useHeaderActions } from '../../navigation/useHeaderActions';
 import { CircleShadow, ConfirmNumberBackground } from '../../static/images/linePictures';
-import { ringingAnimation } from './ringingAnimation';
 import { colors, spacing } from '../../theme/DesignSystem';
 import { Typography } from '../../theme/Typography';
 import { useRunOnce } from '../../utils/useRunOnce';
+import { ringingAnimation } from './ringingAnimation';
 
 const UPPER_SHARE = 0.55;
 const ANIMATION_SIZE = 200;
@@ -38,7 +39,7 @@ export function ConfirmPhoneNumber() {
       return true;
     } catch (err) {
       setStatus('failed');
-      console.warn('Error confirming new number: ', { err });
+      InAppLogger.warn('Error confirming new number: ', { err });
       return false;
     }
   });

@@ -1,0 +1,42 @@
+import { all, call, takeEvery } from 'redux-saga/effects';
+import { requestFlow } from '../../api/requestFlow';
+import { currentOwner, hasLeft } from '../../api/requestOwner';
+import { requireField } from '../../api/requireField';
+import { VTGraphQL } from '../../api/VTGraphQL';
+import { SnackbarUtil } from '../../components/overlays/SnackbarUtil';
+import { translate } from '../../i18n/translate';
+import { dispatch } from '../../state/access';
+import { deleteAppIdSaga } from '../deleteAccount/deleteAppIdSaga';
+import { submitFeedbackMutation } from '../settings.graphql';
+import { FeedbackActions, type Feedback } from './feedbackState';
+
+export async function submitFeedback(feedback: Feedback) {
+  const answer = await VTGraphQL.mutate({ mutation: submitFeedbackMutation, variables: { feedback } });
+  const result = requireField(answer, 'submitFeedback');
+  if (!result.success) throw new Error('The service refused the feedback');
+  return result;
+}
+
+export function* submitFeedbackSaga(action: ReturnType<typeof FeedbackActions.submit>) {
+  const owner = currentOwner();
+  const isSent = yield* requestFlow('submitFeedbackSaga', {
+    pending: { type: FeedbackActions.SUBMIT_PENDING },
+    request: () => submitFeedback(action.feedback),
+    success: () => ({ type: FeedbackActions.SUBMIT_SUCCESS }),
+    fail: { type: FeedbackActions.SUBMIT_FAIL, errors: ['error submitting feedback'] },
+  });
+  if (isSent || hasLeft(owner)) return;
+  // The form has closed with its thanks, so only this action still has the text.
+  const retry = () => void dispatch(action);
+  SnackbarUtil.showSnackbar(
+    translate('moreScreen.feedbackFailed'),
+    retry,
+    undefined,
+    'long',
+    translate('banners.tryAgain'),
+  );
+}
+
+export function* feedbackSaga() {
+  yield all([takeEvery(FeedbackActions.SUBMIT, submitFeedbackSaga), call(deleteAppIdSaga)]);
+}

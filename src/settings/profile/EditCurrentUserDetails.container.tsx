@@ -1,0 +1,69 @@
+import { useEffect, useState } from 'react';
+import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
+import LoadingPlaceholder from '../../components/LoadingPlaceholder.component';
+import { CONTACTS } from '../../components/PlaceholderLayouts';
+import { showAlert } from '../../host/alert';
+import { translate } from '../../i18n/translate';
+import { LocaleActions } from '../../locales/LocaleActions';
+import { useHeaderActions } from '../../navigation/useHeaderActions';
+import { useCurrentUser } from '../../session/sessionHooks';
+import { getCurrentUser } from '../../session/sessionSelectors';
+import { UserActions } from '../../session/UserActions';
+import { dispatch, getState } from '../../state/access';
+import { useRunOnce } from '../../utils/useRunOnce';
+import { EditCurrentUserDetailsScreen } from './EditCurrentUserDetails.screen';
+import { showProfilePhotoSheet, trackProfileClick, type ProfilePhoto } from './profilePhotoSheet';
+import {
+  adjustFieldsOnUser,
+  getEditUserSections,
+  getUser,
+  validate,
+  type ProfileSection,
+} from './userProfileForm';
+
+function openForm(): ProfileSection[] {
+  const state = getState();
+  const user = { ...getCurrentUser(state), orvaPhoneNumber: state.session.phoneAccount?.phoneNumber };
+  return getEditUserSections({ currentUser: adjustFieldsOnUser(user) });
+}
+
+function save(sections: ProfileSection[], { data, path }: ProfilePhoto): boolean {
+  if (!validate(sections).isValid) {
+    showAlert(translate('errors.formInvalid'));
+    return false;
+  }
+  const user = getUser(getCurrentUser(getState()), sections, getState().locales.provinces);
+  const photo = data !== undefined && { profilePhoto: data, emailSignatureURL: path };
+  dispatch(UserActions.updateProfile({ ...user, ...photo }));
+  trackProfileClick(AnalyticsEvents.DONE);
+  return true;
+}
+
+function ProfileEditor() {
+  const currentUser = useCurrentUser();
+  const [opened] = useState(openForm);
+  const [sections, setSections] = useState(opened);
+  const [photo, setPhoto] = useState<ProfilePhoto>({ path: currentUser.emailSignatureURL });
+  const rightAction = useRunOnce(async () => save(sections, photo));
+  useHeaderActions({ disabled: sections !== opened && !validate(sections).isValid, rightAction });
+  useEffect(() => void dispatch(LocaleActions.listCountries()), []);
+
+  return (
+    <EditCurrentUserDetailsScreen
+      currentUser={currentUser}
+      onEditAvatar={() => showProfilePhotoSheet(photo, setPhoto)}
+      photoPath={photo.path}
+      sections={sections}
+      setSections={setSections}
+    />
+  );
+}
+
+/** The form waits for the user's profile: saved without it, its empty fields would replace the service's values. */
+export function EditCurrentUserDetailsContainer() {
+  const isLoaded = useCurrentUser().id !== null;
+  useEffect(() => {
+    if (!isLoaded) dispatch(UserActions.fetchCurrent());
+  }, [isLoaded]);
+  return isLoaded ? <ProfileEditor /> : <LoadingPlaceholder type={CONTACTS} />;
+}

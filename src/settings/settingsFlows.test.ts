@@ -1,0 +1,42 @@
+import { startApp } from '../../jest/startApp';
+import type { Service } from '../../service/index.ts';
+import { startForTests, untilQuiet } from '../../service/testClient.ts';
+import { FeedbackActions } from './feedback/feedbackState';
+
+jest.mock('../navigation/NavigationService', () => ({ NavigationService: { navigate: jest.fn() } }));
+
+const DELETE = { type: 'DELETE_APP_ID', appId: 'harborbakery' };
+
+let service: Service;
+
+beforeEach(async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  service = await startForTests({ size: 2 });
+});
+afterEach(async () => {
+  jest.restoreAllMocks();
+  await untilQuiet(service);
+  await service.close();
+});
+
+test('a refused deletion signs nobody out', async () => {
+  const app = await startApp(service, { email: 'tom@harborbakery.example' });
+  expect(await app.run(DELETE, 'DELETE_APP_ID_FAIL', 'DELETE_APP_ID_SUCCESS')).toBe('DELETE_APP_ID_FAIL');
+  expect(app.getState().session.isLoggedIn).toBe(true);
+});
+
+test('a deletion signs out once without its page, and is forgotten at the next sign-in', async () => {
+  const app = await startApp(service);
+  app.dispatch(DELETE);
+  await app.run(DELETE, 'SESSION_LOGOUT_SUCCESS');
+  expect(app.log().filter((type) => type === 'SESSION_LOGOUT')).toHaveLength(1);
+  expect(service.state.accounts.has('harborbakery')).toBe(false);
+  app.dispatch({ type: 'SESSION_LOGIN_SUCCESS', token: 'next' });
+  expect(app.getState().accountDetails.isDeletingAccountSuccessful).toBeUndefined();
+});
+
+test('feedback that the service does not accept is a failure, and is said', async () => {
+  const app = await startApp(service);
+  await app.run({ type: FeedbackActions.SUBMIT, feedback: null }, 'SHOW_SNACKBAR');
+  expect(app.getState().feedback).toMatchObject({ isLoaded: false, errors: ['error submitting feedback'] });
+});
