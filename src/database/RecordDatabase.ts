@@ -2,11 +2,12 @@ import { Database, Q, type Collection, type Model, type Query, type RawRecord } 
 import type { CollectionChangeSet } from '@nozbe/watermelondb/Collection';
 import { sanitizedRaw } from '@nozbe/watermelondb/RawRecord';
 import { toPromise as settled } from '@nozbe/watermelondb/utils/fp/Result';
+import equal from 'fast-deep-equal';
 import { groupBy } from '../utils/groupBy';
 import { logError } from '../utils/logError';
 import { recordModels } from './recordModels';
 import type { SqlAdapter } from './SqlAdapter';
-import type { TableChanges } from './writeStatements';
+import type { Statement, TableChanges } from './writeStatements';
 
 type Notifying = { _notify: (changes: [table: string, changes: CollectionChangeSet<Model>][]) => void };
 type Prepared = Model | null | undefined | void | false;
@@ -82,6 +83,26 @@ export class RecordDatabase extends Database {
       throw error;
     }
     this.tell(heard, newRows);
+  }
+
+  /**
+   * Changes rows of one table by hand-written statements, for a column that thousands of rows derive from other
+   * tables. The records in memory follow. The statements neither add nor remove rows. Inside a write only.
+   */
+  async updateBySql(table: string, statements: Statement[]): Promise<void> {
+    this._ensureInWriter('An update by SQL');
+    await settled<void>((callback) => this.file.write(callback, statements));
+    const collection = this.get(table);
+    const inMemory = Q.where('id', Q.oneOf([...collection._cache.map.keys()]));
+    const rows: RawRecord[] = await collection.query(inMemory).unsafeFetchRaw();
+    const changes = rows.flatMap((row) => {
+      const record = collection._cache.get(row.id);
+      const stored = sanitizedRaw(row, collection.schema);
+      if (!record || equal({ ...record._raw }, { ...stored })) return [];
+      Object.assign(record._raw, stored);
+      return { record, type: 'updated' as const };
+    });
+    this.tell(new Map([[table, changes]]));
   }
 
   /** Memory first, then all observers once: none of them sees a state between the tables. */

@@ -1,9 +1,9 @@
-import type { Model } from '@nozbe/watermelondb';
+import encodeQuery from '@nozbe/watermelondb/adapters/sqlite/encodeQuery';
 import { groupBy } from '../utils/groupBy';
-import localDatabase from './localDatabase';
 import type { LooseLink, LooseMerge, LooseParent } from './merges';
 import { getExistingRecords, type Id } from './recordHelpers';
 import type { TableName } from './recordTypes';
+import { selectRows } from './selectRows';
 
 /** A row of another table, as an item names it. */
 type Reference = { tableName: TableName; idField: string; id: Id; whenMissing?: LooseParent['whenMissing'] };
@@ -53,9 +53,16 @@ export class References {
     for (const group of groupBy(references, ({ tableName, idField }) => `${tableName}.${idField}`).values()) {
       const [{ tableName, idField }] = group;
       const stored = getExistingRecords({ tableName, idField, ids: group.map(({ id }) => id) });
-      const rows: Model[] = await localDatabase.fetchPassing(stored);
-      for (const row of rows) {
-        this.localIds.set(References.keyOf({ tableName, idField, id: row._getRaw(idField) as Id }), row.id);
+      if (Array.isArray(stored)) continue;
+      // Only the two ids, as one text: a page of tags names thousands of contacts.
+      const [sql, values] = encodeQuery(stored.serialize());
+      const [{ pairs }] = await selectRows<{ pairs: string }>(
+        tableName,
+        `select json_group_array(json_array("${idField}", "id")) as "pairs" from (${sql})`,
+        values as string[],
+      );
+      for (const [id, localId] of JSON.parse(pairs) as [Id, string][]) {
+        this.localIds.set(References.keyOf({ tableName, idField, id }), localId);
       }
     }
   }

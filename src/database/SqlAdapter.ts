@@ -60,7 +60,7 @@ export class SqlAdapter implements DatabaseAdapter {
     this.enqueue(callback, async (connection) => read(await connection.query(sql, values)));
   }
 
-  private write(callback: ResultCallback<void>, statements: Statement[]): void {
+  write(callback: ResultCallback<void>, statements: Statement[]): void {
     this.enqueue(callback, (connection) =>
       inTransaction(connection, async () => {
         for (const [sql, values] of statements) await connection.run(sql, values);

@@ -3,7 +3,6 @@ import { mergeContacts } from '../contacts/contactsWriter';
 import localDatabase from '../database/localDatabase';
 import { mergePage } from '../database/mergePage';
 import type { Merge } from '../database/merges';
-import { PageWrite } from '../database/PageWrite';
 import {
   batchDeleteRecords,
   getExistingRecords,
@@ -20,8 +19,6 @@ import { serviceIdOfTag } from './tagOptions';
 import { tagsMerge, type TagEntry } from './tagsMerge';
 
 const tableName = TAG_TABLE_NAME;
-/** A tag can be on thousands of contacts; the screens get the database between two writes. */
-const CONTACTS_PER_WRITE = 500;
 
 export type RemoteTag = TagEntry & { contactIds?: number[] | null };
 
@@ -72,26 +69,17 @@ export async function countTaggedContacts(): Promise<Map<unknown, number>> {
 
 /** Rewrites the copy of their tags that these contacts keep for the list's search. */
 async function refreshCachedTags(contactIds: number[]): Promise<void> {
-  for (let start = 0; start < contactIds.length; start += CONTACTS_PER_WRITE) {
-    await localDatabase.write(async () => {
-      const ids = contactIds.slice(start, start + CONTACTS_PER_WRITE);
-      const contacts = await localDatabase.fetchPassing(
-        getExistingRecords({ tableName: CONTACT_TABLE_NAME, idField: 'contactId', ids }),
-      );
-      const rows = await selectRows<{ id: string; tags: string }>(
-        tableName,
-        `select "contact_id" as "id", json_group_array(json_object('id', "tagId", 'name', "name",
-          'description', "description", 'categoryName', "categoryName")) as "tags"
-        from "ContactTags" join "Tags" on "Tags"."id" = "tag_id"
-        where "contact_id" in (select "value" from json_each(?)) group by "contact_id"`,
-        [JSON.stringify(contacts.map(({ id }) => id))],
-      );
-      const tags = new Map(rows.map((row) => [row.id, row.tags]));
-      await new PageWrite().apply((page) => {
-        for (const contact of contacts) page.update(contact, { cache_tags: tags.get(contact.id) ?? null });
-      });
-    }, 'refreshCachedTags');
-  }
+  if (contactIds.length === 0) return;
+  const sql = `update "Contacts" set "cache_tags" = "found"."tags" from (
+      select "Contacts"."id", iif(count("Tags"."id"), json_group_array(json_object('id', "tagId", 'name', "name",
+        'description', "description", 'categoryName', "categoryName")) filter (where "Tags"."id" is not null), null) as "tags"
+      from "Contacts" left join "ContactTags" on "contact_id" = "Contacts"."id" left join "Tags" on "Tags"."id" = "tag_id"
+      where "contactId" in (select "value" from json_each(?)) group by "Contacts"."id"
+    ) as "found" where "found"."id" = "Contacts"."id"`;
+  await localDatabase.write(
+    () => localDatabase.updateBySql(CONTACT_TABLE_NAME, [[sql, [JSON.stringify(contactIds)]]]),
+    'refreshCachedTags',
+  );
 }
 
 /** Merges tags from the service. One that names a contact that is not stored yet waits in the retry queue. */
