@@ -17,9 +17,15 @@ const ENTRIES = {
   phone: './phone/probes/index.ts',
 };
 const entry = ENTRIES[process.env.ORVA_ENTRY];
-if (entry) {
-  config.resolver.resolveRequest = (context, name, platform) =>
-    context.resolveRequest(context, name === './index.ts' ? entry : name, platform);
+
+function replace(name, platform, importer) {
+  if (entry && name === './index.ts') return entry;
+  const isStackOnWeb = platform === 'web' && /@react-navigation.stack/.test(importer);
+  if (isStackOnWeb && name === 'react-native-screens')
+    return require.resolve('./src/host/stackScreens.web.tsx');
+  return name;
 }
+config.resolver.resolveRequest = (context, name, platform) =>
+  context.resolveRequest(context, replace(name, platform, context.originModulePath), platform);
 
 module.exports = config;

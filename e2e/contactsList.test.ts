@@ -263,6 +263,7 @@ describe('a list of thousands', () => {
     await untilStill(page);
     const inSight = await rows.count();
     await page.getByTestId('testid-tasks-tab-id').click();
+    await page.getByRole('tab', { name: /^Past due/ }).waitFor();
     await press(page, 'Fab');
     await page.getByText('Add a task').filter({ visible: true }).click();
     await page.getByRole('textbox', { name: 'Task' }).waitFor();

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { afterEach, beforeEach, test } from 'node:test';
 import { open, type Session } from './harness.ts';
-import { dispatch, enterApp, getState, until } from './steps.ts';
+import { dispatch, enterApp, getState, tab, until } from './steps.ts';
 
 type Entry = { event?: string; data?: Record<string, unknown> };
 
@@ -22,7 +22,8 @@ afterEach(async () => {
 
 async function openContacts(): Promise<void> {
   await enterApp(session.page);
-  await session.page.getByText('Adele Reyes').first().waitFor();
+  await tab(session.page, 'Contacts').click();
+  await session.page.getByTestId('Adele Reyes').waitFor();
 }
 
 test('clicks, views and timings of screens reach their services', async () => {
@@ -39,7 +40,7 @@ test('clicks, views and timings of screens reach their services', async () => {
 
 test('a signed-in start reports its first screen, and asks for a review only on the next', async () => {
   const { page, service } = session;
-  const isFirstView = ({ event }: Entry) => event === 'Contact List - View Page';
+  const isFirstView = ({ event }: Entry) => Boolean(event?.endsWith(' - View Page'));
   await openContacts();
   await received('session-recording', isFirstView);
   await dispatch(page, { type: 'UPDATE_USAGE_METADATA', task: { count: 5 } });

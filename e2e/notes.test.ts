@@ -50,7 +50,7 @@ test('a long note expands and opens in full, with its links', async () => {
 test('a note survives each failed save, and a double tap stores it once', async () => {
   const text = 'Wants an invoice by post';
   const failure = page.getByText("This note couldn't be added. Please try again.");
-  await press(page, 'Add Note');
+  await press(page, 'Add a note');
   await input().fill(text);
   for (const fault of [{ errorStatus: 500 }, { drop: true }]) {
     session.service.control.fail({ contains: 'UpdateOrCreateNote', ...fault });
@@ -85,5 +85,5 @@ test('the list leads back to the record once its last note is gone', async () =>
   await openNotes(1);
   await page.getByRole('button', { name: /^Allergic.*-delete$/ }).dispatchEvent('click');
   await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
-  await page.getByRole('button', { name: 'Add Note' }).waitFor({ state: 'hidden' });
+  await page.getByRole('button', { name: 'Add a note' }).waitFor({ state: 'hidden' });
 });

@@ -38,7 +38,10 @@ async function allowPermissions(): Promise<void> {
   await page.getByText('Allow access').waitFor();
   await session.shot('tour-permissions');
   await press(page, 'Continue');
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Allow', exact: true }).click();
+  const allow = page.getByRole('alertdialog').getByRole('button', { name: 'Allow', exact: true });
+  await allow.click();
+  // The question about notifications comes at some moment after the tabs have opened.
+  await page.addLocatorHandler(allow, () => allow.click(), { noWaitAfter: true });
 }
 
 const isOpen = async (name: string) => {
@@ -53,13 +56,15 @@ const isOpen = async (name: string) => {
 
 describe('a tour through the app', () => {
   for (const [generation, flags, tabs] of [
-    ['old', [], ['Messages', 'Contacts', 'Appointments', 'Tasks', 'Settings']],
-    ['new', NEW_NAVIGATION, ['Messages', 'Contacts', 'Pipeline', 'Tasks', 'More']],
+    ['old', [], ['Comms', 'Contacts', 'Appointments', 'Tasks', 'Settings']],
+    ['new', NEW_NAVIGATION, ['Comms', 'Contacts', 'Pipeline', 'Tasks', 'More']],
   ] as const) {
     test(`with the ${generation} navigation`, async () => {
       session.service.state.accounts.get('harborbakery')!.details.featureFlags!.push(...flags);
       await welcome();
       await session.shot('tour-welcome');
+      // The explainer of the appointments tab has tests of its own.
+      await dispatch(page, { type: 'APP_FTU_APPOINTMENTS' });
       await signIn(page);
       await allowPermissions();
 

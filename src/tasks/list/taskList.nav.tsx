@@ -41,6 +41,7 @@ export const ContactTasksEntry: ScreenEntry = {
     ...displayNameHeader({ contact: params.contact, title: translate('tasksLabel') }),
     headerRight: () => (
       <HeaderButton
+        accessibilityLabel={translate('addTask')}
         navigateTo={Modals.EDIT_TASK}
         position="right"
         propsForNextRoute={{ contactId: params.contactId }}

@@ -46,6 +46,7 @@ export const ContactNotesEntry: ScreenEntry = {
     ...displayNameHeader({ displayName, title: translate('notes') }),
     headerRight: () => (
       <HeaderButton
+        accessibilityLabel={translate('addNoteTitle')}
         navigateTo={Modals.EDIT_NOTE}
         position="right"
         propsForNextRoute={{ contactId }}
