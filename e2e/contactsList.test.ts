@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, beforeEach, describe, test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
 import { open, type Session } from './harness.ts';
-import { drive, press, signIn, untilStill } from './steps.ts';
+import { drive, press, signIn, until, untilStill } from './steps.ts';
 
 type Controls = { orvaHost: Record<string, Record<string, (...args: unknown[]) => unknown>> };
 type State = { contacts: { sync: { lastFullSync?: string } } };
@@ -256,6 +256,20 @@ describe('a list of thousands', () => {
       return found;
     });
     assert.deepEqual(gaps, []);
+  });
+
+  test('reads on up to the last contact', async () => {
+    const names = [...account().contacts.values()].map(
+      ({ givenName, familyName }) => `${givenName} ${familyName}`,
+    );
+    const last = names
+      .map((name) => name.toLowerCase())
+      .sort()
+      .at(-1)!;
+    await until('the end of the list', async () => {
+      await page.getByTestId('contactsRecycler').evaluate((list) => (list.scrollTop = list.scrollHeight));
+      return page.getByText(last).count();
+    });
   });
 
   test('mounts no more rows while another tab and a modal cover it', async () => {

@@ -1,4 +1,5 @@
 import { measureAgenda } from '../bench/agenda.ts';
+import { measureContacts } from '../bench/contacts.ts';
 import { measureDatabase } from '../bench/database.ts';
 import { measureLongList } from '../bench/longList.ts';
 import type { Result } from '../bench/measure.ts';
@@ -10,6 +11,7 @@ const SUITES: Record<string, () => Promise<Result[]>> = {
   database: measureDatabase,
   list: measureLongList,
   agenda: measureAgenda,
+  contacts: measureContacts,
   measuring: measureMeasuring,
 };
 

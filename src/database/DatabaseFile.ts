@@ -1,10 +1,11 @@
 import type { AppSchema } from '@nozbe/watermelondb';
+import { encodeMigrationSteps, encodeSchema } from '@nozbe/watermelondb/adapters/sqlite/encodeSchema';
 import type { SchemaMigrations } from '@nozbe/watermelondb/Schema/migrations';
 import { stepsForMigration } from '@nozbe/watermelondb/Schema/migrations/stepsForMigration';
-import { encodeMigrationSteps, encodeSchema } from '@nozbe/watermelondb/adapters/sqlite/encodeSchema';
 import { BehaviorSubject } from 'rxjs';
 import type { SqlConnection } from '../host/sqlConnection';
 import { logError } from '../utils/logError';
+import { EXTRA_INDEXES } from './indexes';
 import { inTransaction } from './transaction';
 
 export type DatabaseState =
@@ -81,6 +82,8 @@ export class DatabaseFile {
     try {
       connection = await this.files.open(() => this.state.next({ status: 'waiting' }));
       await bringUpToDate(connection, this.schema, this.migrations);
+      // The records are usable without them, as on a disk that is too full to build one.
+      await connection.execute(EXTRA_INDEXES).catch((error) => logError('Unable to create an index', error));
       this.connected(connection);
       this.state.next({ status: 'open' });
     } catch (error) {

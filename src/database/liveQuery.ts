@@ -9,23 +9,19 @@ const PAUSE_MS = 500;
 
 type Read<T> = () => Promise<T>;
 
-/**
- * Answers now and again whenever the table has changed, one reading at a time. A `preview` is read first and once: a
- * short answer that is there sooner.
- */
+/** Answers now and again whenever the table has changed, one reading at a time. */
 export function watchTable<T>(
   table: TableName | TableName[],
   read: Read<T>,
   deliver: (answer: T) => void,
-  preview?: Read<T>,
 ): () => void {
   let isOver = false;
   let isStale = true;
   let isReading = false;
 
-  const answer = async (ask: Read<T>) => {
+  const answer = async () => {
     try {
-      const value = await ask();
+      const value = await read();
       if (!isOver) deliver(value);
     } catch (error) {
       logError(`Reading ${table} failed`, error);
@@ -36,7 +32,7 @@ export function watchTable<T>(
     isReading = true;
     while (isStale && !isOver) {
       isStale = false;
-      await answer(read);
+      await answer();
       await sleep(PAUSE_MS);
     }
     isReading = false;
@@ -45,7 +41,7 @@ export function watchTable<T>(
     isStale = true;
     void refresh();
   });
-  void (preview ? answer(preview).then(refresh) : refresh());
+  void refresh();
 
   return () => {
     isOver = true;
@@ -54,11 +50,8 @@ export function watchTable<T>(
 }
 
 /** The latest answer, also while a changed question is being read; undefined before the first one. */
-export function useLiveQuery<T>(table: TableName, read: Read<T>, preview?: Read<T>): T | undefined {
+export function useLiveQuery<T>(table: TableName, read: Read<T>): T | undefined {
   const [answer, setAnswer] = useState<T>();
-  useEffect(
-    () => watchTable<T>(table, read, (value) => setAnswer(() => value), preview),
-    [table, read, preview],
-  );
+  useEffect(() => watchTable<T>(table, read, (value) => setAnswer(() => value)), [table, read]);
   return answer;
 }

@@ -1,6 +1,7 @@
 import { settings } from '../config/settings';
 import { getRawRecordArray, getRecords } from '../database/recordHelpers';
 import type { TableName } from '../database/recordTypes';
+import { selectRows } from '../database/selectRows';
 import { exposeControls } from '../host/controls';
 import { NavigationService } from '../navigation/NavigationService';
 import { configureStore } from './configureStore';
@@ -13,5 +14,6 @@ if (settings.buildTarget === 'dev') {
   exposeControls('navigation', { navigate: NavigationService.navigate, back: NavigationService.back });
   exposeControls('records', {
     read: async (tableName: TableName) => getRawRecordArray(await getRecords({ tableName })),
+    select: (sql: string, values: string[]) => selectRows('Contacts', sql, values),
   });
 }

@@ -74,7 +74,7 @@ function ContactsListContainer({ batchToEdit, isEditMode, resetEdit }: EditModeP
     () => ({ contactFilters, contactQuery, sortByField }),
     [contactFilters, contactQuery, sortByField],
   );
-  const contacts = useListedContacts(view);
+  const { contacts, loadMore } = useListedContacts(view);
   const deviceContacts = useListedDeviceContacts(view);
 
   // The address book is read once the screen has settled.
@@ -116,6 +116,7 @@ function ContactsListContainer({ batchToEdit, isEditMode, resetEdit }: EditModeP
       onClearFilters={clearFilters}
       onDelete={deleteContact}
       onImport={useDeviceContactImport()}
+      onLoadMore={loadMore}
       onRefresh={refresh}
       onRemoveFilter={removeFilter}
       query={contactQuery}

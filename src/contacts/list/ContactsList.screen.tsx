@@ -33,6 +33,7 @@ export interface ContactsListProps extends ListState, Pick<ContactRowActions, 'o
   isEditMode: boolean;
   isImprovedDialerEnabled: boolean;
   hasViewedAllTips: boolean;
+  onLoadMore: () => void;
   onRefresh: () => void;
   onImport: (contact: ListedDeviceContact) => Promise<boolean>;
   onRemoveFilter: (type: FilterByContactType) => void;

@@ -38,6 +38,8 @@ interface Props extends Pick<ContactRowActions, 'onAssignType' | 'onDelete'> {
   canDelete: boolean;
   isEditMode: boolean;
   isRefreshing: boolean;
+  /** The last of the entries are about to come into sight. */
+  onLoadMore: () => void;
   onRefresh: () => void;
   onImport: (contact: ListedDeviceContact) => Promise<boolean>;
   DeviceContactItem: ComponentType<{ contact: ListedDeviceContact; onSelect: Props['onImport'] }>;
@@ -92,6 +94,7 @@ export default function ContactsListRecycler(props: Props) {
     ScrollEventsService.trackScrollEvent(y, entries.length, ScrollListNames.CONTACT_LIST);
     const first = list.current?.getFirstVisibleIndex() ?? 0;
     setBlock(Math.max(0, Math.floor(first / BLOCK)));
+    if (first + BLOCK > entries.findLastIndex(({ kind }) => kind === 'contact')) props.onLoadMore();
   };
 
   const renderItem = useCallback<ListRenderItem<ListEntry>>(

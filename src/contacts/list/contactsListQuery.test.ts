@@ -40,7 +40,7 @@ beforeAll(async () => {
 
 const anyone: ContactsView = { contactFilters: null, contactQuery: '', sortByField: 'NAME_A_TO_Z' };
 
-async function find(view: Partial<ContactsView>, limit?: number): Promise<string> {
+async function find(view: Partial<ContactsView>, limit = 10): Promise<string> {
   const keys = parseContactKeys(await readContactKeys({ ...anyone, ...view }, limit));
   const contacts = new Map(
     (await readContacts(keys.map(({ id }) => id))).map((contact) => [contact.id, contact]),
@@ -77,7 +77,7 @@ test('the first ones are those of the whole list', async () => {
 });
 
 test('a removed address neither shows nor matches, and a deleted contact is gone before the service knows', async () => {
-  const [{ id }] = parseContactKeys(await readContactKeys({ ...anyone, contactQuery: 'joan' }));
+  const [{ id }] = parseContactKeys(await readContactKeys({ ...anyone, contactQuery: 'joan' }, 1));
   await mergeContacts([{ id: 4, emailAddresses: [] }], 'local');
   expect(await find({ contactQuery: 'joan' })).toBe('');
   expect((await readContacts([id]))[0].cache_emailAddress).toBeNull();

@@ -1,6 +1,4 @@
-import { Q } from '@nozbe/watermelondb';
-import { getCollection } from '../../database/recordHelpers';
-import type { TableName } from '../../database/recordTypes';
+import { selectRows } from '../../database/selectRows';
 import { SyncStatus } from '../../database/syncStatus';
 import { CONTACT_TABLE_NAME } from '../../database/tables/Contact';
 import { NATIVE_CONTACT_TABLE_NAME } from '../../database/tables/NativeContact';
@@ -60,17 +58,9 @@ const SECTION = `case when ${FIRST_SIGN} between 'A' and 'Z' then ${FIRST_SIGN} 
 // The row number keeps people of one name in their order from one reading to the next.
 const ORDERS: Record<ContactListSortBy, string> = {
   NAME_A_TO_Z: `"sortingName", rowid`,
-  NAME_Z_TO_A: `"sortingName" desc, rowid`,
+  NAME_Z_TO_A: `"sortingName" desc, rowid desc`,
   DATE_CREATED: `"dateCreated" is not null, "dateCreated" desc, rowid`,
 };
-
-async function select<Row>(
-  table: TableName,
-  sql: string,
-  values: (string | number | null)[],
-): Promise<Row[]> {
-  return getCollection(table).query(Q.unsafeSqlQuery(sql, values)).unsafeFetchRaw();
-}
 
 /**
  * The pattern that finds a text anywhere. SQLite knows the two cases of plain letters only, so that every other
@@ -86,15 +76,13 @@ function patternOf(query: string): string {
 }
 
 /**
- * The places of all contacts of the view, or of its first ones, as one text: fifty thousand rows would take far
+ * The places of the view's first contacts as one text: thousands of rows would take far
  * longer to hand over, and two equal texts are quickly compared.
  */
-export async function readContactKeys(view: ContactsView, limit?: number): Promise<string> {
+export async function readContactKeys(view: ContactsView, limit: number): Promise<string> {
   const { contactFilters, contactQuery, sortByField } = view;
-  // With a limit, even one that leaves all rows in, SQLite sorts in a way that suits the first few only.
-  const end = limit === undefined ? '' : `limit ${limit}`;
   // The inner order reaches the outer list: SQLite keeps it for functions to which it matters.
-  const [{ keys }] = await select<{ keys: string }>(
+  const [{ keys }] = await selectRows<{ keys: string }>(
     CONTACT_TABLE_NAME,
     `select json_group_array("section" || "id") as "keys" from (
        select "id", ${SECTION} as "section" from "${CONTACT_TABLE_NAME}"
@@ -102,7 +90,7 @@ export async function readContactKeys(view: ContactsView, limit?: number): Promi
          and (?1 is null or "contactType" in (select "value" from json_each(?1)))
          and (?2 is null or lower(${FULL_NAME}) glob ?2 or lower("cache_companyName") glob ?2 or lower(${EMAIL}) glob ?2
            or exists (select 1 from ${TAGS} as "tag" where ${TAG_MATCHES}))
-       order by ${ORDERS[sortByField]} ${end})`,
+       order by ${ORDERS[sortByField]} limit ${limit})`,
     [
       contactFilters?.length ? JSON.stringify(contactFilters) : null,
       contactQuery ? patternOf(contactQuery) : null,
@@ -115,7 +103,7 @@ export const parseContactKeys = (keys: string): ContactKey[] =>
   (JSON.parse(keys) as string[]).map((key) => ({ section: key[0], id: key.slice(1) }));
 
 export const readContacts = (ids: string[]): Promise<ListedContact[]> =>
-  select(
+  selectRows(
     CONTACT_TABLE_NAME,
     `select "id", "contactId", "contactType", "givenName", "middleName", "familyName", "cache_companyName",
        "cache_tags", ${EMAIL} as "cache_emailAddress", ${PHONE} as "cache_phoneNumber"
@@ -124,7 +112,7 @@ export const readContacts = (ids: string[]): Promise<ListedContact[]> =>
   );
 
 export const readContactNames = (): Promise<ContactName[]> =>
-  select(
+  selectRows(
     CONTACT_TABLE_NAME,
     `select "id", "givenName", "middleName", "familyName", ${EMAIL} as "cache_emailAddress"
      from "${CONTACT_TABLE_NAME}" where ${IS_LISTED}`,
@@ -136,7 +124,7 @@ export const readDeviceContacts = ({
   contactQuery,
   sortByField,
 }: ContactsView): Promise<ListedDeviceContact[]> =>
-  select(
+  selectRows(
     NATIVE_CONTACT_TABLE_NAME,
     `select "id", "givenName", "middleName", "familyName",
        (select "email" from "EmailAddresses" where "contact_id" = "device"."id" order by "field" limit 1) as "cache_emailAddress",

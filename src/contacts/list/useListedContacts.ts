@@ -1,24 +1,29 @@
-import { useCallback, useMemo } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { useLiveQuery } from '../../database/liveQuery';
 import {
   parseContactKeys,
   readContactKeys,
   readDeviceContacts,
-  type ContactKey,
   type ContactsView,
   type ListedDeviceContact,
 } from './contactsListQuery';
 
-/** So many contacts are there at once, long before the order of thousands is known. */
-const FIRST_CONTACTS = 50;
+/** A view starts with so many contacts and grows as it is scrolled: laying out thousands would delay every key press. */
+const FIRST_LIMIT = 200;
+const GROWTH = 4;
 const NONE: ListedDeviceContact[] = [];
 
 /** The contacts that the view asks for; undefined until the database has answered once. */
-export function useListedContacts(view: ContactsView): ContactKey[] | undefined {
-  const all = useCallback(() => readContactKeys(view), [view]);
-  const first = useCallback(() => readContactKeys(view, FIRST_CONTACTS), [view]);
-  const keys = useLiveQuery('Contacts', all, first);
-  return useMemo(() => (keys === undefined ? undefined : parseContactKeys(keys)), [keys]);
+export function useListedContacts(view: ContactsView) {
+  const [grown, setGrown] = useState({ view, limit: FIRST_LIMIT });
+  const limit = grown.view === view ? grown.limit : FIRST_LIMIT;
+  const read = useCallback(() => readContactKeys(view, limit), [view, limit]);
+  const keys = useLiveQuery('Contacts', read);
+  const contacts = useMemo(() => (keys === undefined ? undefined : parseContactKeys(keys)), [keys]);
+  const loadMore = () => {
+    if (contacts?.length === limit) setGrown({ view, limit: limit * GROWTH });
+  };
+  return { contacts, loadMore };
 }
 
 /** What a search finds in the phone's own address book. */

@@ -1,0 +1,16 @@
+/**
+ * Indexes beside those of the schema. They change neither tables nor version, so they are created at every opening
+ * if missing. Without them, each start would read all of a large account's contacts several times.
+ */
+export const EXTRA_INDEXES = [
+  // The list's orders: its first rows are read without sorting the table.
+  `"Contacts_by_name" on "Contacts" ("sortingName")`,
+  `"Contacts_by_date" on "Contacts" ("dateCreated" is not null, "dateCreated" desc)`,
+  // Finds a page's contacts, and has all that counting contacts and listing their ids need.
+  `"Contacts_by_service_id" on "Contacts" ("contactId", "offlineSyncStatus", "_status")`,
+  `"Contacts_unsynced" on "Contacts" ("offlineSyncStatus") where "offlineSyncStatus" is not 'SYNCED'`,
+  `"ContactTags_by_contact" on "ContactTags" ("contact_id")`,
+  `"ContactCompany_by_contact" on "ContactCompany" ("contact_id")`,
+]
+  .map((index) => `create index if not exists ${index};`)
+  .join('');
