@@ -190,7 +190,9 @@ test('a swipe cancels an appointment, unless the service refuses', async () => {
     await page.mouse.click(350, box.y + 20);
     await choose('Confirm');
   };
-  await rows('Venue visit').scrollIntoViewIfNeeded();
+  // At the bottom the action button would cover the row's buttons.
+  await rows('Venue visit').evaluate((row) => row.scrollIntoView({ block: 'center' }));
+  await untilStill(page);
   session.service.control.fail({ contains: 'DeleteAppointment', errorStatus: 500, times: 1 });
   await cancel();
   await snackbar('The appointment could not be canceled. Please try again.');

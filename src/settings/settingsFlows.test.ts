@@ -31,7 +31,11 @@ test('a deletion signs out once without its page, and is forgotten at the next s
   await app.run(DELETE, 'SESSION_LOGOUT_SUCCESS');
   expect(app.log().filter((type) => type === 'SESSION_LOGOUT')).toHaveLength(1);
   expect(service.state.accounts.has('harborbakery')).toBe(false);
-  app.dispatch({ type: 'SESSION_LOGIN_SUCCESS', token: 'next' });
+  await app.run(
+    { type: 'SESSION_LOGIN_SUCCESS', token: 'next' },
+    'SESSION_APP_CONFIG_FAILURE',
+    'SESSION_APP_CONFIG_SUCCESS',
+  );
   expect(app.getState().accountDetails.isDeletingAccountSuccessful).toBeUndefined();
 });
 

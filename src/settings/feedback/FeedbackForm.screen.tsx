@@ -11,13 +11,12 @@ interface Props {
 export const FeedbackFormScreen = ({ text, placeholder, onChange }: Props) => (
   <Page isScrollView>
     <MultilineInput
-      accessibilityLabel="share-feedback-form"
       autoFocus
       height={240}
       maxLength={2000}
       onChange={onChange}
       placeholder={placeholder || translate('moreScreen.placeholderText')}
-      testID="share-feedback-form"
+      trackId="share-feedback-form"
       value={text}
     />
   </Page>

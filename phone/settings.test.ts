@@ -1,0 +1,23 @@
+import type * as Functions from '../src/devTools/functions.ts';
+import type { NavigationState } from '@react-navigation/native';
+import { RouteNames } from '../src/navigation/routes.ts';
+import { phoneTest } from './harness/phoneTest.ts';
+
+/** These end the session, or open screens that only exist before the sign-in. */
+const LEFT_OUT =
+  /Logout|Auth Flow|^intg|^stge|^prod|JWT|Expire|Reset DB|Sign Up|Profile Type|Confirm Number| screen$/;
+
+phoneTest('the developer functions run without an error', async (phone) => {
+  await phone.find('testid-tasks-tab-id');
+  await phone.open(RouteNames.FUNCTIONS);
+  const navigator = phone.navigation.getTopLevelNavigator()!;
+  const start = navigator.getRootState() as NavigationState;
+  const { functions } = phone.load<typeof Functions>('src/devTools/functions.ts');
+  for (const [label, action] of Object.values(functions).flatMap((rows) => Object.entries(rows))) {
+    if (LEFT_OUT.test(label)) continue;
+    await action();
+    await phone.idle();
+    navigator.dispatch({ type: 'RESET', payload: start, target: start.key });
+    await phone.idle();
+  }
+});
