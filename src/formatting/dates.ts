@@ -10,6 +10,7 @@ import {
   type Distance,
   type PointInTime,
 } from './dateBands';
+import { formatLayout } from './dateLocales';
 
 // The plugin that expands named formats comes last, so that it runs before the one that writes ordinals.
 dayjs.extend(advancedFormat);
@@ -46,17 +47,17 @@ const COUNTS = {
 const text =
   (key: TextKey, unit?: keyof typeof COUNTS): BandFormat =>
   (distance, time) =>
-    translate(key, { time: time.format(TIME), ...(unit && { count: COUNTS[unit](distance) }) });
+    translate(key, { time: formatLayout(time, TIME), ...(unit && { count: COUNTS[unit](distance) }) });
 
 const layout =
   (pattern: string): BandFormat =>
   (_distance, time) =>
-    time.format(pattern);
+    formatLayout(time, pattern);
 
 const MAY = 4;
 const monthAndDay = (time: Dayjs) => (time.month() === MAY ? 'MMM D' : 'MMM[.] D');
-const shortActivityDate: BandFormat = (_distance, time) => time.format(monthAndDay(time));
-const longActivityDate: BandFormat = (_distance, time) => time.format(`${monthAndDay(time)}, YYYY`);
+const shortActivityDate: BandFormat = (_distance, time) => formatLayout(time, monthAndDay(time));
+const longActivityDate: BandFormat = (_distance, time) => formatLayout(time, `${monthAndDay(time)}, YYYY`);
 
 const due: BandSet = {
   lessThanAnHour: text('appointments.due.todayMinutes', 'minutes'),
@@ -138,7 +139,7 @@ const plain =
   (pattern: string) =>
   (input: PointInTime): string => {
     const time = dayjs(input ?? null);
-    return time.isValid() ? time.format(pattern) : '';
+    return time.isValid() ? formatLayout(time, pattern) : '';
   };
 
 export const formatShortDate = plain('l');

@@ -19,7 +19,7 @@ const LAYOUTS: Record<string, string> = {
 
 /** Writes a date in English by a strftime pattern such as "%B %-d, %Y"; an unreadable date gives an empty text. */
 export function formatDateByPattern(date: Date | string | number, pattern: string): string {
-  const day = dayjs(date);
+  const day = dayjs(date).locale('en');
   if (!day.isValid()) return '';
   return pattern.replace(/%(-?[A-Za-z])/g, (directive, name: string) =>
     LAYOUTS[name] ? day.format(LAYOUTS[name]) : directive,

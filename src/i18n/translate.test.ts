@@ -1,3 +1,4 @@
+import { overlay } from './lookup';
 import type * as Translate from './translate';
 
 let mockLanguage = 'en';
@@ -42,11 +43,14 @@ test.each([
   ['fr-CA', 'Annuler'],
   ['zh_Hans', '取消'],
   ['de', 'Cancel'],
-])('%s takes its own texts and English for the rest', (language, cancel) => {
+])('%s takes its own texts', (language, cancel) => {
   const inLanguage = startIn(language);
   expect(inLanguage.translate('cancel')).toBe(cancel);
-  expect(inLanguage.translate('callForwardingScreen.editHeaderTitle')).toBe('Inbound number');
-  expect(inLanguage.translateNode('appointments').ftu.header1).toBe('Link sharing, your way');
+});
+
+test('a text that a translation lacks stays English', () => {
+  const english = { group: { known: 'Yes', added: 'New' } };
+  expect(overlay(english, { group: { known: 'Oui' } })).toEqual({ group: { known: 'Oui', added: 'New' } });
 });
 
 test('a whole list comes in order', () => {

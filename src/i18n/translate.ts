@@ -8,12 +8,16 @@ export type TextValues = Record<string, TextValue> & { count?: number; defaultVa
 
 let textsInEffect: TextGroup | undefined;
 
+/** The device's language without its region, or English if there is no table for it. */
+export function getTextLanguage(): string {
+  const language = getLanguage().toLowerCase().split(/[-_]/)[0];
+  return Object.hasOwn(translations, language) ? language : 'en';
+}
+
 /** Chosen at the first lookup: a new device language takes effect when the app starts again. */
 function texts(): TextGroup {
   if (!textsInEffect) {
-    const language = getLanguage().toLowerCase().split(/[-_]/)[0];
-    const { en } = translations;
-    const translated = Object.hasOwn(translations, language) ? translations[language] : en;
+    const { en, [getTextLanguage()]: translated } = translations;
     textsInEffect = translated === en ? en : overlay(en, translated);
   }
   return textsInEffect;

@@ -18,6 +18,16 @@ function faultsOf(node: TextNode, key: string): string[] {
   return placeholders(node).join() === placeholders(english).join() ? [] : [`${key}: placeholders`];
 }
 
+const keysOf = (node: TextNode, key = ''): string[] =>
+  typeof node === 'string'
+    ? [key]
+    : Object.entries(node).flatMap(([name, child]) => keysOf(child, key ? `${key}.${name}` : name));
+
+test.each(['es', 'fr', 'zh'])('%s has every text', (language) => {
+  const translated = new Set(keysOf(translations[language]));
+  expect(keysOf(translations.en).filter((key) => !translated.has(key))).toEqual([]);
+});
+
 test.each(['es', 'fr', 'zh'])('%s fills the same values as English', (language) => {
   const faults = Object.entries(translations[language]).flatMap(([key, node]) => faultsOf(node, key));
   expect(faults).toEqual([]);

@@ -9,6 +9,7 @@ import ListItemSwipeableButton from '../../components/listItem/ListItemSwipeable
 import { getTypeName } from '../../database/models/Appointment';
 import type { AppointmentType } from '../../database/models/AppointmentType';
 import { getFullName } from '../../formatting/contactNames';
+import { formatLayout } from '../../formatting/dateLocales';
 import { translate } from '../../i18n/translate';
 import { colors, spacing } from '../../theme/DesignSystem';
 import { Typography } from '../../theme/Typography';
@@ -124,7 +125,7 @@ function AgendaRow({ entry, appointmentTypes, hasTime }: Props) {
           <Chip color={statusColor} hasRectangularBorder hasSlimPadding isBold text={statusText} />
         )
       }
-      trailingTitle={hasTime && `${dayjs(startDate).format(TIME)} - ${dayjs(endDate).format(TIME)}`}
+      trailingTitle={hasTime && `${formatLayout(startDate, TIME)} - ${formatLayout(endDate, TIME)}`}
     />
   );
 }

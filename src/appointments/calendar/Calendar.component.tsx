@@ -4,6 +4,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { eventName } from '../../analytics/eventName';
 import Pressable from '../../components/Pressable.component';
+import { formatLayout } from '../../formatting/dateLocales';
 import { translateNode } from '../../i18n/translate';
 import { colors, spacing } from '../../theme/DesignSystem';
 import { Typography, type TextColorType } from '../../theme/Typography';
@@ -43,7 +44,7 @@ function Day({
   const dateDiff = dayjs().startOf('day').diff(date, 'day');
   return (
     <Pressable
-      accessibilityLabel={dayjs(date).format('dddd, MMMM D, YYYY')}
+      accessibilityLabel={formatLayout(date, 'dddd, MMMM D, YYYY')}
       aria-selected={isCurrent}
       onPress={() => onDayPress(date, type)}
       style={styles.cell}

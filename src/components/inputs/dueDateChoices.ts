@@ -1,4 +1,4 @@
-import dayjs from 'dayjs';
+import { formatLayout } from '../../formatting/dateLocales';
 import { formatMediumDate } from '../../formatting/dates';
 import {
   addDateUnit,
@@ -39,7 +39,7 @@ const PRESETS: Record<Preset, { key: TextKey; at: (now: Date) => Date }> = {
   endOfMonth: { key: 'dueDateOptions.endOfMonth', at: getEndOfMonthAt9 },
 };
 
-const formatDayAndTime = (date: Date): string => dayjs(date).format('ddd, h:mm a');
+const formatDayAndTime = (date: Date): string => formatLayout(date, 'ddd, h:mm a');
 
 function relativeChoice(
   amount: number,
@@ -105,7 +105,7 @@ export function getDueDateChoices(options: readonly DueDateOption[], situation: 
 /** The date as the field names it; a word stands for a near one once it has been chosen here. */
 export function getDueDateText(selected: Date, hasChosen: boolean, now: Date): string {
   const full = translate('editTaskScreen.dateSelectLabel', {
-    selected: dayjs(selected).format('ddd, MMM Do, YYYY, h:mm A'),
+    selected: formatLayout(selected, 'ddd, MMM Do, YYYY, h:mm A'),
   });
   if (!hasChosen) return full;
   const preset = Object.values(PRESETS).find(({ at }) => isSameDate(selected, at(now), 'minute'));
@@ -114,5 +114,5 @@ export function getDueDateText(selected: Date, hasChosen: boolean, now: Date): s
     ['dueDateOptions.tomorrow', addDateUnit(now, 1, 'day')],
   ];
   const key = preset?.key ?? days.find(([, day]) => isSameDate(selected, day, 'day'))?.[0];
-  return key ? `${translate(key)}, ${dayjs(selected).format('ddd, h:mm A')}` : full;
+  return key ? `${translate(key)}, ${formatLayout(selected, 'ddd, h:mm A')}` : full;
 }

@@ -14,6 +14,7 @@ import { BottomSheetService } from '../../components/overlays/BottomSheetService
 import Pressable from '../../components/Pressable.component';
 import { isIOS } from '../../device/appInfo';
 import { getDayName, getDays, getMonthName, getMonths } from '../../formatting/calendarNames';
+import { formatLayout } from '../../formatting/dateLocales';
 import { translate } from '../../i18n/translate';
 import type { RecordingProps } from '../../theme/recordingAttributes';
 import { Clearable, type FieldProps } from './formParts';
@@ -48,7 +49,7 @@ function renderLabel(field: FieldType, value: Value): string {
   if (field === FieldType.DAY) return getDayName(value);
   if (field === FieldType.MONTH)
     return getMonthName(value instanceof Date ? String(value.getMonth() + 1) : value);
-  return translate('editTaskScreen.dateSelectLabel', { selected: dayjs(value).format('MMMM D, YYYY') });
+  return translate('editTaskScreen.dateSelectLabel', { selected: formatLayout(value, 'MMMM D, YYYY') });
 }
 
 interface Props extends Pick<RecordingProps, 'fsClass'> {

@@ -1,27 +1,13 @@
-import { settings } from '../../config/settings';
 import type { Translation } from '../textKeys';
-
-const { supportPhone } = settings;
 
 export const chineseGeneral = {
   address: { addressLookup: '查找地址', startTyping: '开始输入地址' },
-  localDatabase: {
-    unsent: {
-      header: '有更改尚未发送',
-      text: '在另一个账户中所做的更改尚未送达 Orva。打开此账户会将它们从手机中删除。若要保留，请先登录另一个账户。',
-      keep: '保留',
-      replace: '删除',
-    },
-    failed: {
-      header: '无法打开数据',
-      text: '无法读取此设备上的副本。请重试，或使用新的副本：所有内容将重新从 Orva 获取。',
-      replace: '使用新的副本',
-      warning: '在此设备上所做且尚未同步到 Orva 的更改将会丢失。',
-    },
-    waiting: {
-      header: '已在其他标签页中打开',
-      text: 'Orva 一次只能在一个标签页中使用。请关闭另一个标签页，然后在此继续。',
-    },
+  androidFeedback: {
+    maybeLater: '以后再说',
+    title: '为应用评分',
+    text1: '帮助更多小企业发现我们的应用：',
+    text2: '写一条五星好评',
+    text3: '（在 Play 商店）。',
   },
   banners: {
     addContact: '添加联系人',
@@ -36,7 +22,7 @@ export const chineseGeneral = {
     noEmail: '您还没有 {{givenName}} 的邮箱地址。添加后即可发送邮件。',
     noNumber: '您还没有 {{givenName}} 的电话号码。添加后即可呼叫或发送短信。',
     offline: '您似乎处于离线状态。我们会继续\n尝试连接。',
-    serviceError: `消息网络出现问题。请点按“重试”刷新对话。如果问题仍然存在，请致电客服 ${supportPhone}。`,
+    serviceError: '消息网络出现问题。请点按“重试”刷新对话。如果问题仍然存在，请致电客服 +1 (503) 555-0100。',
     share: '分享',
     shareContact: '新联系人？把您的信息发给对方吧。',
     suspendedAccount: '您的 Orva 线路已被暂停。',
@@ -45,11 +31,36 @@ export const chineseGeneral = {
     unblock: '取消屏蔽',
     unverifiedLink: '验证号码',
     unverifiedTopic: '请验证您的个人手机号码，以便拨打电话和发送短信。',
+    businessInformation: {
+      description: ['根据', 'FCC', '的规定，商务线路用户现须填写企业身份核验申请。'],
+      viewForm: '点按此处查看表单',
+    },
+  },
+  beacons: {
+    contactRecord: {
+      activityFeed: '这是您的动态。与联系人互动越多，看到的背景信息就越多。',
+      avatar: '点按头像可查看和编辑电话、地址、生日、职位等信息，还可添加适合您业务的自定义字段。',
+      more: '在这里添加备注和任务，让工作和想法井井有条。',
+    },
+    conversation: { vcf: '点按名片图标即可轻松分享您的联系方式。' },
   },
   bottomSheet: { dismiss: '关闭' },
   chips: { remainder: { zero: '没有其他', one: '另外 1 个', other: '另外 {{count}} 个' } },
   completed: { hide: '隐藏已完成', show: '显示已完成' },
-  confirmationDialog: { options: { no: '否', yes: '是' } },
+  confirmationDialog: {
+    descriptions: { cancelTrustedNumberSetup: '确定要取消设置设备号码吗？您将无法拨出电话。' },
+    titles: { cancelTrustedNumberSetup: '取消设置设备号码？' },
+    options: { no: '否', yes: '是' },
+  },
+  days: {
+    Monday: '星期一',
+    Tuesday: '星期二',
+    Wednesday: '星期三',
+    Thursday: '星期四',
+    Friday: '星期五',
+    Saturday: '星期六',
+    Sunday: '星期日',
+  },
   errors: {
     areaCode: {
       availableNearby: '附近可用的区号',
@@ -86,12 +97,61 @@ export const chineseGeneral = {
     createTask: '添加任务',
     import: '从设备导入',
   },
+  homeScreen: { addTo: '添加到' },
   imageViewer: { subtitle: '（{{index}}/{{count}}）', title: '照片' },
   linkUtil: { errorDescription: '请重试', errorTitle: '无法打开链接' },
   loadingScreen: {
     provisioning: ['正在创建您的账户...', '已为 {{email}} 创建账户...', '接下来，设置新的商务电话号码...'],
   },
+  localDatabase: {
+    unsent: {
+      header: '有更改尚未发送',
+      text: '在另一个账户中所做的更改尚未送达 Orva。打开此账户会将它们从手机中删除。若要保留，请先登录另一个账户。',
+      keep: '保留',
+      replace: '删除',
+    },
+    failed: {
+      header: '无法打开数据',
+      text: '无法读取此设备上的副本。请重试，或使用新的副本：所有内容将重新从 Orva 获取。',
+      replace: '使用新的副本',
+      warning: '在此设备上所做且尚未同步到 Orva 的更改将会丢失。',
+    },
+    waiting: {
+      header: '已在其他标签页中打开',
+      text: 'Orva 一次只能在一个标签页中使用。请关闭另一个标签页，然后在此继续。',
+    },
+  },
   mediaSelection: { chooseFromLibrary: '从图库中选择', takePhoto: '拍照', title: '选择图片' },
+  months: {
+    January: '一月',
+    February: '二月',
+    March: '三月',
+    April: '四月',
+    May: '五月',
+    June: '六月',
+    July: '七月',
+    August: '八月',
+    September: '九月',
+    October: '十月',
+    November: '十一月',
+    December: '十二月',
+  },
+  quickActions: { message: '发送消息' },
+  siri: {
+    ftu: {
+      enable: '为 Orva 启用 Siri',
+      subtitles: ['“嘿 Siri，发一条消息，', '使用', 'Orva”'],
+      title: '用语音\n发送消息',
+    },
+    heySiri: '嘿 Siri',
+    screen: { description: '使用 Siri，无需动手即可给 Orva 联系人发消息。', tryItOut: '试试看，说……' },
+  },
+  pager: { page: '第 {{index}} 页，共 {{count}} 页' },
+  placeholderScreen: {
+    title: 'Not built yet',
+    description: 'This part of the app is still missing: {{route}}',
+  },
+  support: { name: 'Orva 移动团队' },
   tabBar: {
     appointments: '预约',
     communications: '通讯',
@@ -102,5 +162,6 @@ export const chineseGeneral = {
     newNavMore: '更多',
     gettingStarted: '入门',
   },
+  tipContent: { testMessage: '{{username}}，您好，这是一条测试消息，请直接发送。' },
   tooltip: { buttonText: '知道了' },
 } satisfies Translation;

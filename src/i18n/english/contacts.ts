@@ -107,6 +107,8 @@ export const contactsTexts = {
   manageTags: { header: 'Manage tags', link: 'Manage' },
   noteTypes: { appointment: 'Appointment note', call: 'Call note' },
   notesScreen: {
+    added: 'added',
+    updated: 'updated',
     createdBy: 'Created by',
     modifiedBy: 'Modified by',
     noteCreated: 'Date',

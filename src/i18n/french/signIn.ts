@@ -7,21 +7,22 @@ export const frenchSignIn = {
     header: 'Vous semblez utiliser la mauvaise application mobile Orva',
   },
   login: {
-    controlWelcome: {
-      title: 'Concluez vos ventes.',
-      titleFast: ' Vite.',
-      subtitle: 'Appels, textos et relation client',
-    },
-    peekCard: { title: 'Envie d’en voir plus?', subtitle: 'Regardez de plus près' },
     accountExists: 'Un compte existe déjà pour cette adresse courriel. Veuillez vous connecter.',
     accountLocked:
       'Votre compte Orva est temporairement verrouillé. Appelez le soutien pour le déverrouiller ou attendez 30 minutes avant de réessayer.',
     accountLockedTitle: 'Compte verrouillé',
     alreadyHaveAccount: 'Vous avez déjà un compte Orva?',
     biometric: 'Déverrouillage biométrique',
+    controlWelcome: {
+      title: 'Concluez vos ventes.',
+      titleFast: ' Vite.',
+      subtitle: 'Appels, textos et relation client',
+    },
     createAPassword: 'Créez un mot de passe',
     errorLoadingAccount:
       'Une erreur est survenue pendant le chargement de votre compte. Veuillez vous reconnecter.',
+    faceId: 'Face ID',
+    forNewOrvaAccount: 'pour',
     incorrectEmailOrPassword: 'L’adresse courriel ou le mot de passe de votre compte Orva est incorrect.',
     logIn: 'Se connecter',
     loginUsername: 'Se connecter avec {{username}}',
@@ -45,16 +46,94 @@ export const frenchSignIn = {
     passwordExpiredTitle: 'Mot de passe expiré',
     setupBiometrics:
       'Configurez la biométrie dans les réglages de votre appareil ou connectez-vous par courriel.',
+    segmentation: {
+      personal: {
+        reason: {
+          title: 'Choisissez la meilleure réponse',
+          subtitle: 'Pourquoi utilisez-vous\nOrva en priorité ?',
+          dating: 'Rencontres',
+          buySell: 'Achat / vente',
+          job: 'Recherche d’emploi',
+          privacy: 'Vie privée',
+          other: 'Autre',
+        },
+      },
+      business: {
+        age: {
+          title: 'Depuis quand votre\nentreprise existe-t-elle',
+          short: 'Je débute : 0 à 6 mois',
+          long: 'Mon entreprise a plus de 6 mois',
+        },
+        currentSolution: {
+          title: 'Comment gérez-vous\nvos appels professionnels',
+          twoDevices: 'J’utilise deux portables',
+          app: 'J’utilise une autre appli de téléphonie',
+          team: 'Mon équipe prend les appels',
+          new: 'Je démarre et cherche une solution',
+          other: 'Autre',
+        },
+        employees: {
+          title: 'Combien de personnes\ntravaillent chez vous',
+          solo: 'Moi seulement',
+          two: '2-5',
+          six: '6-10',
+          eleven: '11-50',
+          fiftyone: '51+',
+        },
+        industry: {
+          title: 'Choisissez votre\nsecteur d’activité',
+          realEstate: 'Immobilier',
+          home: 'Services à domicile / artisan',
+          personal: 'Services à la personne',
+          health: 'Santé / bien-être',
+          creative: 'Services créatifs',
+          legal: 'Juridique',
+          financial: 'Services financiers',
+          tech: 'Technologie',
+          ecommerce: 'E-commerce / commerce de détail',
+          marketing: 'Marketing',
+          other: 'Autre',
+        },
+        sell: {
+          title: 'Que vend\nvotre entreprise',
+          goods: {
+            title: 'Biens',
+            subtitle:
+              'Je vends un produit physique (vêtements, objets, machines, etc.) en ligne, en boutique ou les deux',
+          },
+          services: {
+            title: 'Services',
+            subtitle:
+              'Je fournis des services ponctuels ou réguliers, à domicile, aux particuliers ou aux entreprises',
+          },
+          goodsAndServices: {
+            title: 'Biens et services',
+            subtitle: 'Je vends un produit physique et je fournis un service à mes clients',
+          },
+          subsAndProgs: {
+            title: 'Abonnements et programmes',
+            subtitle:
+              'Je vends des abonnements à un service (programmes ou formations en ligne, forfaits, etc.)',
+          },
+        },
+      },
+    },
     signUp: 'S’inscrire',
     signinWithEmail: 'Se connecter par courriel',
     signinWithFaceId: 'Se connecter avec Face ID',
     signInWithTouchId: 'Se connecter avec Touch ID',
     signInWithBiometrics: 'Se connecter avec la biométrie',
     tellUsAboutYourself: { long: 'Parlez-nous un peu\nde vous', short: 'Parlez-nous de vous' },
+    touchId: 'Touch ID',
     unsuccessful: 'Échec de la connexion',
     usingOrvaFor: 'À quoi vous\nservira Orva?',
     usernamePlaceholder: 'Votre courriel professionnel',
     welcomeBack: 'Bon retour',
+    peekCard: { title: 'Envie d’en voir plus?', subtitle: 'Regardez de plus près' },
+    peekPreview: {
+      title: 'La meilleure appli de communication',
+      subtitle: 'Conçue pour les petites entreprises',
+    },
     profileTypes: {
       business: 'Travail',
       businessDescription: 'Communiquer avec\nprospects et clients.',
@@ -128,6 +207,7 @@ export const frenchSignIn = {
       allowMicrophone: { android: 'Accordez l’autorisation Micro' },
       allowNotifications: 'Autorisez les notifications',
       allowStorage: 'Accordez l’autorisation Stockage',
+      callBlocking: 'Touchez « Blocage et identification d’appel »',
       enableOrva: 'Activez Orva',
       vantorel: 'Touchez « Orva »',
       orvaSettings: { android: 'Ouvrez Orva dans les paramètres Android' },

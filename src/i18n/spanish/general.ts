@@ -1,27 +1,13 @@
-import { settings } from '../../config/settings';
 import type { Translation } from '../textKeys';
-
-const { supportPhone } = settings;
 
 export const spanishGeneral = {
   address: { addressLookup: 'Búsqueda de direcciones', startTyping: 'Empieza a escribir una dirección' },
-  localDatabase: {
-    unsent: {
-      header: 'Cambios sin enviar',
-      text: 'Hay cambios hechos en la otra cuenta que aún no han llegado a Orva. Si abres esta, se eliminarán de tu teléfono. Para conservarlos, inicia sesión primero en la otra cuenta.',
-      keep: 'Conservarlos',
-      replace: 'Eliminarlos',
-    },
-    failed: {
-      header: 'No se pueden abrir los datos',
-      text: 'No se puede leer la copia de este dispositivo. Inténtalo de nuevo o empieza con una copia nueva: todo se descargará otra vez de Orva.',
-      replace: 'Empezar con una copia nueva',
-      warning: 'Se perderán los cambios hechos en este dispositivo que aún no han llegado a Orva.',
-    },
-    waiting: {
-      header: 'Abierto en otra pestaña',
-      text: 'Orva funciona en una sola pestaña a la vez. Cierra la otra para continuar aquí.',
-    },
+  androidFeedback: {
+    maybeLater: 'Quizá más tarde',
+    title: 'Califica nuestra app',
+    text1: 'Ayuda a otros pequeños negocios a descubrir nuestra app ',
+    text2: 'con una reseña de cinco estrellas ',
+    text3: 'en Play Store.',
   },
   banners: {
     addContact: 'Agregar contacto',
@@ -36,7 +22,8 @@ export const spanishGeneral = {
     noEmail: 'No tienes un correo de {{givenName}}. Agrega uno ahora para escribirle.',
     noNumber: 'No tienes un número de {{givenName}}. Agrega uno ahora para llamar o enviar mensajes.',
     offline: 'Parece que no tienes conexión. Seguiremos\nintentando conectarnos.',
-    serviceError: `Tenemos un problema con la red de mensajes. Toca Intentar de nuevo para actualizar tus conversaciones. Si el problema continúa, llama a soporte al ${supportPhone}.`,
+    serviceError:
+      'Tenemos un problema con la red de mensajes. Toca Intentar de nuevo para actualizar tus conversaciones. Si el problema continúa, llama a soporte al +1 (503) 555-0100.',
     share: 'Compartir',
     shareContact: '¿Contacto nuevo? Envíale tus datos.',
     suspendedAccount: 'Tu línea de Orva está suspendida.',
@@ -46,11 +33,44 @@ export const spanishGeneral = {
     unblock: 'Desbloquear',
     unverifiedLink: 'Verificar número',
     unverifiedTopic: 'Verifica el número de tu teléfono personal para llamar y enviar mensajes.',
+    businessInformation: {
+      description: [
+        'Por las normas de la ',
+        'FCC',
+        ', los usuarios de la línea de negocio deben completar una solicitud de verificación del negocio.',
+      ],
+      viewForm: 'Toca aquí para ver el formulario',
+    },
+  },
+  beacons: {
+    contactRecord: {
+      activityFeed: 'Esta es tu actividad. Cuanto más interactúes con un contacto, más contexto verás.',
+      avatar:
+        'Toca el avatar para ver y editar teléfonos, direcciones, cumpleaños, cargo, etc. También puedes agregar campos personalizados para tu negocio.',
+      more: 'Agrega notas y tareas desde aquí. Así mantienes en orden tu trabajo y tus ideas.',
+    },
+    conversation: { vcf: 'Comparte tus datos de contacto con solo tocar el icono de la tarjeta.' },
   },
   bottomSheet: { dismiss: 'Descartar' },
   chips: { remainder: { zero: 'Ninguno más', one: '1 más', other: '{{count}} más' } },
   completed: { hide: 'Ocultar completadas', show: 'Mostrar completadas' },
-  confirmationDialog: { options: { no: 'No', yes: 'Sí' } },
+  confirmationDialog: {
+    descriptions: {
+      cancelTrustedNumberSetup:
+        '¿Seguro que quieres cancelar la configuración del número de tu dispositivo? No podrás hacer llamadas.',
+    },
+    titles: { cancelTrustedNumberSetup: '¿Cancelar la configuración del número?' },
+    options: { no: 'No', yes: 'Sí' },
+  },
+  days: {
+    Monday: 'Lunes',
+    Tuesday: 'Martes',
+    Wednesday: 'Miércoles',
+    Thursday: 'Jueves',
+    Friday: 'Viernes',
+    Saturday: 'Sábado',
+    Sunday: 'Domingo',
+  },
   errors: {
     areaCode: {
       availableNearby: 'Códigos de área cercanos disponibles',
@@ -88,6 +108,7 @@ export const spanishGeneral = {
     createTask: 'Agregar una tarea',
     import: 'Importar del dispositivo',
   },
+  homeScreen: { addTo: 'Agregar a' },
   imageViewer: { subtitle: '({{index}} de {{count}})', title: 'Foto' },
   linkUtil: { errorDescription: 'Inténtalo de nuevo', errorTitle: 'No se puede abrir el enlace' },
   loadingScreen: {
@@ -97,11 +118,62 @@ export const spanishGeneral = {
       'Ahora configura un nuevo número para tu negocio...',
     ],
   },
+  localDatabase: {
+    unsent: {
+      header: 'Cambios sin enviar',
+      text: 'Hay cambios hechos en la otra cuenta que aún no han llegado a Orva. Si abres esta, se eliminarán de tu teléfono. Para conservarlos, inicia sesión primero en la otra cuenta.',
+      keep: 'Conservarlos',
+      replace: 'Eliminarlos',
+    },
+    failed: {
+      header: 'No se pueden abrir los datos',
+      text: 'No se puede leer la copia de este dispositivo. Inténtalo de nuevo o empieza con una copia nueva: todo se descargará otra vez de Orva.',
+      replace: 'Empezar con una copia nueva',
+      warning: 'Se perderán los cambios hechos en este dispositivo que aún no han llegado a Orva.',
+    },
+    waiting: {
+      header: 'Abierto en otra pestaña',
+      text: 'Orva funciona en una sola pestaña a la vez. Cierra la otra para continuar aquí.',
+    },
+  },
   mediaSelection: {
     chooseFromLibrary: 'Elegir de la galería',
     takePhoto: 'Tomar una foto',
     title: 'Seleccionar imagen',
   },
+  months: {
+    January: 'Enero',
+    February: 'Febrero',
+    March: 'Marzo',
+    April: 'Abril',
+    May: 'Mayo',
+    June: 'Junio',
+    July: 'Julio',
+    August: 'Agosto',
+    September: 'Septiembre',
+    October: 'Octubre',
+    November: 'Noviembre',
+    December: 'Diciembre',
+  },
+  quickActions: { message: 'Enviar mensaje' },
+  siri: {
+    ftu: {
+      enable: 'Activar Siri para Orva',
+      subtitles: ['"Oye Siri, envía un mensaje ', 'con', ' Orva"'],
+      title: 'Envía mensajes\ncon tu voz',
+    },
+    heySiri: 'Oye Siri',
+    screen: {
+      description: 'Usa Siri para enviar mensajes a tus contactos de Orva sin usar las manos.',
+      tryItOut: 'Pruébalo, di...',
+    },
+  },
+  pager: { page: 'Página {{index}} de {{count}}' },
+  placeholderScreen: {
+    title: 'Not built yet',
+    description: 'This part of the app is still missing: {{route}}',
+  },
+  support: { name: 'Equipo de Orva Mobile' },
   tabBar: {
     appointments: 'Citas',
     communications: 'Mensajes',
@@ -112,5 +184,6 @@ export const spanishGeneral = {
     newNavMore: 'Más',
     gettingStarted: 'Primeros pasos',
   },
+  tipContent: { testMessage: 'Hola, {{username}}, este es un mensaje de prueba. Anímate a enviarlo.' },
   tooltip: { buttonText: 'Entendido' },
 } satisfies Translation;

@@ -50,7 +50,8 @@ function EditNoteContainer({ contactId, noteType, ...props }: Params & { note: N
       type: note?.type || noteType || '',
     });
     const outcome = saved ? 'notesScreen.snackbarSuccess' : 'notesScreen.snackbarFail';
-    SnackbarUtil.showSnackbar(translate(outcome, { action: note ? 'updated' : 'added' }));
+    const action = translate(note ? 'notesScreen.updated' : 'notesScreen.added');
+    SnackbarUtil.showSnackbar(translate(outcome, { action }));
     if (saved) close();
     else setIsUpdating(false);
     return saved !== null;

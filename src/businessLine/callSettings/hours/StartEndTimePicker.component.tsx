@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import DateTimePicker from '../../../components/inputs/DateTimePicker.component';
 import ListItem from '../../../components/listItem/ListItem.component';
+import { formatLayout } from '../../../formatting/dateLocales';
 import { translate } from '../../../i18n/translate';
 import { MINUTE_INTERVAL, pickTime, todayAt, type Times } from './businessHours';
 
@@ -17,7 +18,7 @@ export function StartEndTimePicker({ times, onChange }: { times: Times; onChange
     <>
       {ROWS.map(([field, title]) => (
         <ListItem
-          description={todayAt(times[field]).format('h:mm a')}
+          description={formatLayout(todayAt(times[field]), 'h:mm a')}
           key={field}
           onPress={() => setEditing(field)}
           title={translate(title)}

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { formatLayout } from '../../../formatting/dateLocales';
 import type { BusinessHoursSegment, PhoneLineDetails } from '../../../state/sessionTypes';
 
 export const DEFAULT_BEGIN_TIME = '08:00';
@@ -53,7 +54,7 @@ export function segmentToMyTimeZone(
 export const todayAt = (time: string) => dayjs().startOf('day').minute(minutesOf(time));
 
 export const getDescriptionFromSegment = ({ beginTime, endTime }: Times): string =>
-  [beginTime, endTime].map((time) => todayAt(time).format('hh:mm a')).join(' to ');
+  [beginTime, endTime].map((time) => formatLayout(todayAt(time), 'hh:mm a')).join(' to ');
 
 /** A time that would pass the other end stops one step short of it. */
 export function pickTime({ beginTime, endTime }: Times, field: keyof Times, picked: string): Times {

@@ -1,0 +1,17 @@
+import { formatLayout, setDateLanguage } from './dateLocales';
+import { formatTimeLocales } from './dates';
+
+const SUNDAY = new Date(2026, 11, 27, 21, 5);
+
+beforeAll(() => formatTimeLocales());
+
+test.each([
+  ['en', 'ddd, MMM Do, YYYY, h:mm A', 'Sun, Dec 27th, 2026, 9:05 PM'],
+  ['es', 'ddd, MMM Do, YYYY, h:mm A', 'dom., 27 de dic de 2026, 21:05'],
+  ['fr', 'ddd, MMM D [at] h:mma', 'dim., 27 déc. 21:05'],
+  ['zh', 'MMM[.] D', '12月27日'],
+  ['de', 'MMM[.] D', 'Dec. 27'],
+])('%s writes %s as %s', (language, layout, expected) => {
+  setDateLanguage(language);
+  expect(formatLayout(SUNDAY, layout)).toBe(expected);
+});
