@@ -4,6 +4,7 @@ import { findRecord, getRecords, getRecordsById } from '../database/recordHelper
 import { USER_TABLE_NAME } from '../database/tables/Users';
 import type { ServiceUser } from '../state/sessionTypes';
 import { logError } from '../utils/logError';
+import { isNamedUser } from './userHelpers';
 
 const usersMerge: Merge<ServiceUser, 'Users'> = {
   tableName: USER_TABLE_NAME,
@@ -32,8 +33,7 @@ export async function createOrUpdateUsers(users?: ServiceUser[] | null): Promise
 export const getUsers = async () => getRecords({ tableName: USER_TABLE_NAME }).fetch();
 
 /** The users without the placeholder rows that stand in for unknown owners. */
-export const getNamedUsers = async () =>
-  (await getUsers()).filter(({ email, familyName, givenName }) => givenName || familyName || email);
+export const getNamedUsers = async () => (await getUsers()).filter(isNamedUser);
 
 /** The first row whose column equals the id, or null; without a column the row of that local id, which must exist. */
 export async function getUserById({ id, idField }: { id: string | number; idField?: string }) {

@@ -63,3 +63,8 @@ export const assignUsersToObjectsRecords = <Item extends Owned, User extends { u
   users?: readonly User[] | null,
   objects?: readonly Item[] | null,
 ) => attach(mapBy(users, 'userId'), objects);
+
+/** False for the placeholder of an owner whom the list of users has not brought. */
+export const isNamedUser = (
+  user: Partial<Record<'email' | 'familyName' | 'givenName', string | null>>,
+): boolean => Boolean(user.givenName || user.familyName || user.email);

@@ -3,7 +3,7 @@ import type { Schema } from '../../../src/generated/operations.generated.ts';
 import type { ServiceModule } from '../../serviceModule.ts';
 import { contactOperations } from './contactOperations.ts';
 import { contactDetailOperations } from './detailOperations.ts';
-import { companies, makeContacts } from './sampleContacts.ts';
+import { companies, makeContacts, makeCustomValues } from './sampleContacts.ts';
 
 declare module '../../state.ts' {
   interface AccountData {
@@ -18,13 +18,24 @@ declare module '../../state.ts' {
 
 export const contactsModule: ServiceModule = {
   operations: { ...contactOperations, ...contactDetailOperations },
-  seed: ({ details }, { random, size }) => ({
-    contacts: makeContacts(random, size, details.accountConfig?.editionName === 'Orva Mobile Edition'),
-    companies: [...companies],
-    customValues: new Map(),
-    writes: new EventEmitter().setMaxListeners(0),
-  }),
+  seed: ({ details }, { random, size }) => {
+    const contacts = makeContacts(random, size, details.accountConfig?.editionName === 'Orva Mobile Edition');
+    return {
+      contacts,
+      companies: [...companies],
+      customValues: makeCustomValues(contacts.keys()),
+      writes: new EventEmitter().setMaxListeners(0),
+    };
+  },
   outside: {
+    'A job title is changed on the web': {
+      fields: { contactId: '1001', jobTitle: 'Head buyer' },
+      run: ({ contactId, jobTitle }, context) =>
+        void contactOperations.updateOrCreateContactV2(
+          { contact: { id: Number(contactId), jobTitle } },
+          context,
+        ),
+    },
     'A lead is captured on the web': {
       fields: { givenName: 'Nora', familyName: 'Whitfield' },
       run: ({ givenName, familyName }, context) =>

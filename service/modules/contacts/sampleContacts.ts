@@ -110,3 +110,19 @@ export function makeContacts(random: Random, count: number, hasSample = false): 
   }
   return contacts;
 }
+
+const CAKES = ['Lemon drizzle', 'Carrot', 'Black Forest'];
+
+/** Every fifth contact has a favourite cake and a day for collecting. */
+export const makeCustomValues = (contactIds: Iterable<number>): Map<number, Map<number, string>> =>
+  new Map(
+    [...contactIds]
+      .filter((id) => id % 5 === 0)
+      .map((id) => [
+        id,
+        new Map([
+          [301, CAKES[id % CAKES.length]],
+          [304, String(1 + (id % 7))],
+        ]),
+      ]),
+  );

@@ -6,6 +6,7 @@ import Form from '../../components/Form.component';
 import Pressable from '../../components/Pressable.component';
 import { useTableRows } from '../../database/useRows';
 import { translate } from '../../i18n/translate';
+import { isNamedUser } from '../../session/userHelpers';
 import { useTheme } from '../../theme/ThemeContext';
 import { Typography } from '../../theme/Typography';
 import { FilterByContactType, getContactTypesForSelector } from '../contactTypeUtils';
@@ -67,7 +68,7 @@ export const BasicEditContactDetails = (props: SectionProps) => (
 );
 
 export function FullEditContactDetails(props: SectionProps) {
-  const users = useTableRows('Users');
+  const users = useTableRows('Users').filter(isNamedUser);
   return (
     <Section>
       <GeneralEditContactDetails {...props} users={users} />
