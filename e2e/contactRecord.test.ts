@@ -146,7 +146,7 @@ describe("a contact's record", () => {
     const toggle = async (name: string) => {
       await press(page, 'More');
       await choose('Add a tag');
-      await sheet().getByRole('button', { name, exact: true }).click();
+      await sheet().getByRole('checkbox', { name, exact: true }).click();
     };
     await dispatch(page, { type: 'TAGS_FTU' });
     await toggle(tags[0].name!);
