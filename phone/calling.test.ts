@@ -146,3 +146,16 @@ phoneTest(
     await phone.find(/Adele \w/);
   },
 );
+
+phoneTest('a line without a confirmed number asks for one, and places no call', async (phone) => {
+  bakeryOf(phone).line.trustedNumbers = [];
+  phone.start();
+  await phone.find('testid-tasks-tab-id');
+  await phone.until(
+    'the changed line',
+    () => phone.store.getState().session.phoneAccount?.trustedNumbers?.length === 0,
+  );
+  await call(phone, { phoneNumber: '5035550199' });
+  await phone.reach(Modals.TRUSTED_NUMBER_SETUP);
+  assert.deepEqual([intents(phone), requests(phone, 'createOutboundCallRoute')], [[], []]);
+});

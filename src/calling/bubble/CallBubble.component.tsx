@@ -86,7 +86,7 @@ export function CallBubble(props: Props) {
   );
 }
 
-const bubble = { borderRadius: RADIUS, flexShrink: 1 };
+const bubble = { borderRadius: RADIUS, flexShrink: 1, marginVertical: 1 };
 
 const styles = StyleSheet.create({
   outgoing: {

@@ -57,6 +57,7 @@ const TaskFields = ({ task, shouldShowFullTask, handleTaskChange }: Props & { ta
         optionType="select"
         options={getDefaultTaskDueDateOptions()}
         selected={task.dueDate}
+        trackId="testid-post-call-task-due-date"
         type="datetime"
       />
       <ReminderField onSelect={(remindTime) => handleTaskChange({ remindTime })} task={task} />

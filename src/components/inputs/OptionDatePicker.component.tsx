@@ -26,6 +26,7 @@ type Props = {
   iconName?: IconName;
   iconSize?: number;
   isNewTask?: boolean;
+  trackId?: string;
   /** Names the date by a word from the start. */
   isFromPostCall?: boolean;
   onSelect: (instant: Date | null, value: string) => void;
@@ -134,6 +135,7 @@ export default function OptionDatePicker(props: Props) {
       <Pressable
         accessibilityLabel={[label, text].filter(Boolean).join(', ')}
         onPress={openChoices}
+        trackId={props.trackId}
         type="opacity"
       >
         <SelectContainer>
