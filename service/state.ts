@@ -25,18 +25,23 @@ export type ServiceState = {
   /** Stored uploads by their id. */
   files: Map<string, File>;
   lastId: number;
+  /** Lets every module add its part to an account. */
+  seedAccount: (sample: SampleAccount) => AccountData;
 };
+
+function seedAccount(sample: SampleAccount, size = 1, randomSeed = 0): AccountData {
+  const random = seededRandom(randomSeed);
+  const account = sample as AccountData;
+  for (const { seed } of modules) Object.assign(account, seed?.(account, { now: new Date(), random, size }));
+  return account;
+}
 
 /** The first account gets the asked number of contacts, the others a handful. */
 export function makeState(contactCount: number): ServiceState {
-  const accounts = makeSampleAccounts().map((sample, index): [string, AccountData] => {
-    const random = seededRandom(20_240_101 + index);
-    const size = index === 0 ? contactCount : Math.min(contactCount, 12);
-    const account = sample as AccountData;
-    for (const { seed } of modules)
-      Object.assign(account, seed?.(account, { now: new Date(), random, size }));
-    return [sample.account.legacyId, account];
-  });
+  const accounts = makeSampleAccounts().map((sample, index): [string, AccountData] => [
+    sample.account.legacyId,
+    seedAccount(sample, index === 0 ? contactCount : Math.min(contactCount, 12), 20_240_101 + index),
+  ]);
   return {
     accounts: new Map(accounts),
     users: structuredClone(sampleUsers),
@@ -48,5 +53,6 @@ export function makeState(contactCount: number): ServiceState {
     events: {},
     files: new Map(),
     lastId: 1_000_000,
+    seedAccount,
   };
 }

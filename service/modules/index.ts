@@ -14,6 +14,7 @@ import { notesModule } from './notes/module.ts';
 import { placesModule } from './places/module.ts';
 import { snapModule } from './snap/module.ts';
 import { settingsModule } from './settings/module.ts';
+import { signUpModule } from './signUp/module.ts';
 import { tagsModule } from './tags/module.ts';
 import { tasksModule } from './tasks/module.ts';
 import { templatesModule } from './templates/module.ts';
@@ -21,6 +22,7 @@ import { templatesModule } from './templates/module.ts';
 /** In the order in which the sample data is made. */
 export const modules: ServiceModule[] = [
   accountsModule,
+  signUpModule,
   placesModule,
   devicesModule,
   businessLineModule,

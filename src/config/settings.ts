@@ -45,6 +45,12 @@ export const settings = {
   webApp: process.env.EXPO_PUBLIC_WEB_APP ?? 'https://app.example.com',
   /** The origin of the service's static files. Without it the line's address-book entry has no picture. */
   webHosting: process.env.EXPO_PUBLIC_WEB_HOSTING ?? '',
+  /** The host of the web sign-up page. Without it the page is taken from the API's host. */
+  signUpHost: process.env.EXPO_PUBLIC_SIGN_UP_HOST ?? '',
+  /** The service's code of the edition that new accounts get. */
+  signUpEdition: process.env.EXPO_PUBLIC_SIGN_UP_EDITION ?? '1',
+  /** The host of the tutorial videos. Without it they are taken from the API's host. */
+  videoHost: process.env.EXPO_PUBLIC_VIDEO_HOST ?? '',
   helpHost: process.env.EXPO_PUBLIC_HELP_HOST ?? 'help.example.com',
   /** Where the legal pages stand, without a closing slash. */
   legalPages: process.env.EXPO_PUBLIC_LEGAL_PAGES ?? 'https://www.example.com/legal',

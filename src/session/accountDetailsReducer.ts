@@ -109,7 +109,13 @@ export const accountDetailsReducer = patchReducer(initialAccountDetails, {
     isLoaded: true,
   }),
 
-  [SessionActions.LOGIN_SUCCESS]: () => ({ isLoading: false, isLoaded: false, details: null, ...noDeletion }),
+  [SessionActions.LOGIN_SUCCESS]: () => ({
+    isLoading: false,
+    isLoaded: false,
+    details: null,
+    featureFlags: null,
+    ...noDeletion,
+  }),
   [SessionActions.ACCOUNT_SET_SUCCESS]: () => noDeletion,
   [SessionActions.LOGOUT_SUCCESS]: () => ({ featureFlags: null }),
 

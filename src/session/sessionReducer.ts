@@ -43,6 +43,7 @@ const sessionCases: Record<string, Patch<SessionState>> = {
     errors: null,
     isLoggingIn: false,
     isLoggedIn: true,
+    phoneAccountLoaded: false,
     token,
     tokenExpiration: tokenExpiration ?? null,
   }),

@@ -91,11 +91,20 @@ export function* updateUserProfile(action: ReturnType<typeof UserActions.updateP
   );
 }
 
-/** A sign-up that has just provisioned the account waits for its first profile. */
+/** The first profile of a new account gets the business name that was entered in the sign-up. */
 export function* endProvisioningSaga() {
-  const hasProvisioned: boolean | undefined = yield select(({ app }: RootState) => app.hasProvisioned);
-  if (!hasProvisioned) return;
-  yield put({ type: UserActions.UPDATE_PROFILE_SUCCESS });
+  const { accountDetails, app, session }: RootState = yield select();
+  if (!app.hasProvisioned) return;
+  const { currentUser } = session;
+  const companyName = accountDetails.stash?.companyName;
+  yield put(
+    currentUser && companyName
+      ? UserActions.updateProfile({
+          ...currentUser,
+          companyProfile: { ...currentUser.companyProfile, companyName },
+        })
+      : { type: UserActions.UPDATE_PROFILE_SUCCESS },
+  );
   yield put(AppActions.clearInitialProvision());
 }
 

@@ -63,7 +63,9 @@ export function LoadingContainer(props: Props) {
       hasShownFailure.current = true;
       askToSignInAgain();
     } else if ((hasFeatureFlags || hasTimedOut) && getState().accountDetails.details) {
-      void goOn();
+      // The step at which an unfinished sign-up goes on is known only from the phone account.
+      const isStepUnknown = isSignUpUnfinished() && getState().app.onboardingMilestone === 'none';
+      if (!isStepUnknown || hasTimedOut) void goOn();
     }
   };
 
@@ -121,7 +123,7 @@ export function ConnectedLoadingContainer(props: RouteProps) {
     <LoadingContainer
       {...props}
       hasFeatureFlags={useAppSelector(({ accountDetails }) => Boolean(accountDetails.featureFlags?.length))}
-      hasToken={useAppSelector(({ session }) => Boolean(session.token))}
+      hasToken={useAppSelector(({ session }) => Boolean(session.token && session.account))}
       isAppLoaded={useIsLoaded()}
       provisioningEventType={useAppSelector(({ app }) => app.provisioning.eventType)}
     />

@@ -1,3 +1,4 @@
+import { getFieldError } from '../contacts/edit/fieldChecks';
 import { translate, type TextKey } from '../i18n/translate';
 
 export interface PasswordRequirement {
@@ -26,10 +27,8 @@ export const checkPasswordRequirements = (password: string): PasswordRequirement
 export const isPasswordValid = (password: string): boolean =>
   CRITERIA.every(([, criteria]) => criteria.test(password));
 
-const EMAIL = /^[^\s"(),:;<>@[\\\]]+@[\w-]+(\.[\w-]+)*\.\w{2,}$/;
-
 /** The text to show under an address that can't be one, else false. */
 export const getEmailError = (email: string): string | false =>
-  !EMAIL.test(email.trim()) && translate('validEmail');
+  getFieldError({ type: 'email', value: { email: email.trim() } });
 
 export const isEmailValid = (email: string): boolean => getEmailError(email) === false;

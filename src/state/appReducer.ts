@@ -67,7 +67,7 @@ export interface AppSliceState {
   isTagsUsed: boolean;
   learnBasics: Record<string, boolean>;
   onboardingMilestone: OnboardingMilestone;
-  profileSegments: unknown[];
+  profileSegments: string[];
   profileType: string;
   progressBarPercentage: number;
   provisioning: ProvisioningEvent;
@@ -195,6 +195,8 @@ const reduce = patchReducer<AppSliceState>(initialAppState, {
     isLaunched: !isNewAccount,
     storedSessionInfo: { appId: account.legacyId },
   }),
+  // The milestone is derived anew from the account that this sign-in opens.
+  [SessionActions.LOGIN_SUCCESS]: () => ({ onboardingMilestone: 'none' }),
   [SessionActions.FLIP_RECORDS]: () => ({ storedSessionInfo: null }),
   APP_PROVISIONING_PENDING: () => provisioned(false, true),
   APP_PROVISIONING_SUCCESS: () => provisioned(true),

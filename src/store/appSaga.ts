@@ -7,6 +7,7 @@ import { deepLink } from '../notifications/deepLink';
 import { AccountListActions } from '../session/AccountListActions';
 import { ACCEPTED_TERMS_VERSION_WITH_ORVA } from '../session/legalTerms';
 import { acceptTermsAndConditions } from '../session/sessionApi';
+import { setMilestone } from '../signUp/provisioningApi';
 import type { RootState } from '../state/access';
 import { AppActions } from '../state/AppActions';
 import type { AppSliceState, OnboardingMilestone } from '../state/appReducer';
@@ -48,7 +49,7 @@ export function* setOnboardingMilestone({
 }: {
   onboardingMilestone: OnboardingMilestone;
 }) {
-  yield call(laterServices.setMilestone, onboardingMilestone);
+  yield call(setMilestone, onboardingMilestone);
 }
 
 export function* trackMessageCountSaga() {

@@ -14,8 +14,6 @@ export const laterServices = {
   handleColdStartAction: async (): Promise<void> => {},
   handleQuickAction: (_action: QuickAction): void => {},
   handleSiriTracking: async (): Promise<void> => {},
-  /** Sign-up and session. */
-  setMilestone: async (_milestone: string): Promise<void> => {},
   /** Learning. */
   showWhatsNewIfUnseen: (): void => {},
 };

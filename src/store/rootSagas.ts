@@ -18,6 +18,7 @@ import { sessionSaga } from '../session/sessionSaga';
 import { usersSaga } from '../session/usersSaga';
 import { snapSaga } from '../snap/snapSaga';
 import { feedbackSaga } from '../settings/feedback/feedbackSaga';
+import { provisioningSaga } from '../signUp/provisioningSaga';
 import { syncSaga } from '../sync/syncSaga';
 import { tagsSaga } from '../tags/tagsSaga';
 import { notesSaga } from '../tasks/notes/notesSaga';
@@ -36,7 +37,7 @@ export const rootSagas = {
   activityFeedSaga: activityFeedSagas,
   appointmentsSaga,
   appSaga,
-  appProvisioningSaga: undefined,
+  appProvisioningSaga: provisioningSaga,
   callForwardingNumbersSaga,
   campaignsSaga: undefined,
   communicationTemplateSaga,

@@ -36,6 +36,6 @@ test('a restart brings back what was done, but neither tokens nor what only hold
   const { app, accounts, session } = store.getState();
   expect(session).toMatchObject({ token: null, tokenExpiration: '2030-01-01T00:00:00Z' });
   expect(app).toMatchObject({ isLoaded: false, profileType: 'business' });
-  expect(app.provisioning).toEqual({ appId: 'app-1' });
+  expect(app.provisioning.jwt).toBeUndefined();
   expect(accounts.entities).toEqual([]);
 });

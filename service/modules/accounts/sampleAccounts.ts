@@ -81,3 +81,7 @@ export const makeSampleAccounts = (): SampleAccount[] => [
     businessType: 'Crafts',
   }),
 ];
+
+/** The account that a sign-up on the phone gets. */
+export const makeNewAccount = (legacyId: string, name: string): SampleAccount =>
+  makeAccount(legacyId, name, 'Orva Mobile Edition', [ACCESS], { region: null, regionLabel: null });

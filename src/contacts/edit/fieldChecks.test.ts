@@ -14,7 +14,7 @@ test.each([
   ['Phone', '12', PHONE],
   ['email', { email: 'ann@my-shop.example' }, false],
   ['email', { email: 'rené@shop.example' }, EMAIL],
-  ['Email', 'ann@mail.my-shop.example', EMAIL],
+  ['Email', 'ann@mail.my-shop.example', false],
   ['url', 'http://shop.example', false],
   ['Website', 'shop', WEBSITE],
   ['url', null, false],

@@ -3,7 +3,7 @@ import { WEBSITE_REGEX } from '../../formatting/validationRegexes';
 import { translate } from '../../i18n/translate';
 import { CustomFields } from '../customFields/CustomFields';
 
-const EMAIL_PATTERN = /^[^\s"(),:;é<>@[\\\]]+@[\w-]+(\.\w+)*\.\w{2,}$/;
+const EMAIL_PATTERN = /^[^\s"(),:;é<>@[\\\]]+@[\w-]+(\.[\w-]+)*\.\w{2,}$/;
 const PHONE_PATTERN = /^[0-9]{7,13}$/;
 const WEBSITE_PATTERN = new RegExp(WEBSITE_REGEX);
 

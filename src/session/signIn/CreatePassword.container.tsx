@@ -1,5 +1,5 @@
 import { use, type ComponentProps } from 'react';
-import { ProvisionContext } from '../../signUp/ProvisionController.component';
+import { ProvisionContext } from '../../signUp/ProvisionContext';
 import { AppActions } from '../../state/AppActions';
 import { useDispatch } from '../../state/hooks';
 import { CreatePasswordScreen } from './CreatePassword.screen';

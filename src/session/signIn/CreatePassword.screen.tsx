@@ -12,6 +12,7 @@ import Page from '../../components/Page.component';
 import { translate } from '../../i18n/translate';
 import { NavigationService } from '../../navigation/NavigationService';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
+import { LogInLink } from '../../signUp/LogInLink.component';
 import { checkPasswordRequirements, type PasswordRequirement } from '../../signUp/signupValidation';
 import type { AppActions } from '../../state/AppActions';
 import { spacing } from '../../theme/DesignSystem';
@@ -111,19 +112,7 @@ export function CreatePasswordScreen({ username, setProvisionPassword, stashTerm
           text={translate('continue')}
         />
       </View>
-      <View style={styles.login}>
-        <Typography.body2 center>{translate('login.alreadyHaveAccount')}</Typography.body2>
-        <Typography.body2
-          accessibilityRole="link"
-          center
-          onPress={goBack}
-          strong
-          style={styles.link}
-          type="link"
-        >
-          {translate('login.logIn')}
-        </Typography.body2>
-      </View>
+      <LogInLink onPress={goBack} />
     </Page>
   );
 }
@@ -132,6 +121,4 @@ const styles = StyleSheet.create({
   input: { minHeight: 48, marginTop: spacing.s5 },
   rule: { flexDirection: 'row', alignItems: 'center', gap: spacing.s1, paddingVertical: spacing.s0 },
   continue: { flexDirection: 'row', marginTop: spacing.s3 },
-  login: { flex: 1, justifyContent: 'flex-end' },
-  link: { paddingVertical: spacing.s2 },
 });

@@ -6,7 +6,7 @@ import { isCountryAllowed } from '../../flags/lineChecks';
 import { showAlert } from '../../host/alert';
 import { translate } from '../../i18n/translate';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
-import { ProvisionContext } from '../../signUp/ProvisionController.component';
+import { ProvisionContext } from '../../signUp/ProvisionContext';
 import { getEmailError } from '../../signUp/signupValidation';
 import { getState } from '../../state/access';
 import { useDispatch } from '../../state/hooks';
@@ -60,7 +60,8 @@ export function useSignIn(startsAsNewAccount: boolean) {
 
   const handleCheckedAccount = () => {
     const { accountDetails, session } = getState();
-    const hasAccount = accountDetails.hasAccount === true;
+    // The check asks no service and finds every address. A sign-up learns of a taken one when it requests the account.
+    const hasAccount = accountDetails.hasAccount === true && !isNewAccount;
     const { message, next } = outcomeOfCheck({
       isConnected: session.isNetworkConnected === true,
       isNewAccount,
@@ -84,6 +85,8 @@ export function useSignIn(startsAsNewAccount: boolean) {
   };
 
   const handleAccounts = (accounts: Account[]) => {
+    // A sign-up opens its new account itself, while this screen is still in the stack.
+    if (getState().session.account) return;
     setIsLoading(false);
     setShouldLogin(false);
     if (accounts.length > 1) NavigationShortcuts.showAccounts({ accounts });

@@ -58,12 +58,7 @@ import type { ScreenEntry } from '../../navigation/screenEntry.component';
 import { AccountListModal, HeritageModal } from '../../session/accounts/accountModals.nav';
 import { EditCurrentUserDetailsModal, FeedbackFormModal } from '../../settings/settings.nav';
 import {
-  BusinessAgeScreenModal,
-  BusinessCurrentSolutionScreenModal,
-  BusinessEmployeesScreenModal,
-  BusinessIndustryScreenModal,
-  BusinessSellScreenModal,
-  PersonalSegmentationScreenModal,
+  SegmentationScreenModals,
   ProfileTypeSelectScreenModal,
   SignUpScreenModal,
 } from '../../signUp/signUp.nav';
@@ -125,13 +120,8 @@ export const MODALS: ScreenEntry[] = [
   TrustedNumberCodeVerification,
   UserVerificationReconsiderModal,
   MessagingSetupConfirmation,
-  BusinessAgeScreenModal,
-  BusinessCurrentSolutionScreenModal,
-  BusinessEmployeesScreenModal,
-  BusinessIndustryScreenModal,
-  BusinessSellScreenModal,
   SignUpScreenModal,
-  PersonalSegmentationScreenModal,
+  ...SegmentationScreenModals,
   ProfileTypeSelectScreenModal,
   BusinessWebViewModal,
 ];

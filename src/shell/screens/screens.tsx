@@ -20,16 +20,7 @@ import {
   SigningEntry,
   WelcomeEntry,
 } from '../../session/signIn/signIn.nav';
-import {
-  BusinessAgeScreenModal,
-  BusinessCurrentSolutionScreenModal,
-  BusinessEmployeesScreenModal,
-  BusinessIndustryScreenModal,
-  BusinessSellScreenModal,
-  PersonalSegmentationScreenModal,
-  ProfileTypeEntry,
-  SignUpNameEntry,
-} from '../../signUp/signUp.nav';
+import { SegmentationScreens, ProfileTypeEntry, SignUpNameEntry } from '../../signUp/signUp.nav';
 import { BootstrapRoute } from '../Bootstrap.container';
 import { LoadingRoute } from '../Loading.container';
 import { PermissionsContainer } from '../Permissions.container';
@@ -72,12 +63,7 @@ export const screens: AppScreens = {
     SignUpNameEntry,
     ...signUpLineScreens,
     AccountListModal,
-    PersonalSegmentationScreenModal,
-    BusinessIndustryScreenModal,
-    BusinessEmployeesScreenModal,
-    BusinessAgeScreenModal,
-    BusinessCurrentSolutionScreenModal,
-    BusinessSellScreenModal,
+    ...SegmentationScreens,
     AppPreviewPeekModal,
     AppPreviewCallingModal,
     AppPreviewMessagingModal,
