@@ -14,6 +14,7 @@ import { notesModule } from './notes/module.ts';
 import { placesModule } from './places/module.ts';
 import { snapModule } from './snap/module.ts';
 import { settingsModule } from './settings/module.ts';
+import { learningModule } from './learning/module.ts';
 import { signUpModule } from './signUp/module.ts';
 import { tagsModule } from './tags/module.ts';
 import { tasksModule } from './tasks/module.ts';
@@ -23,6 +24,7 @@ import { templatesModule } from './templates/module.ts';
 export const modules: ServiceModule[] = [
   accountsModule,
   signUpModule,
+  learningModule,
   placesModule,
   devicesModule,
   businessLineModule,

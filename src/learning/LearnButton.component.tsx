@@ -13,11 +13,11 @@ import Icon from '../components/Icon.component';
 import Pressable from '../components/Pressable.component';
 import { translate } from '../i18n/translate';
 import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
-import { useAppSelector } from '../state/hooks';
 import { colors, spacing } from '../theme/DesignSystem';
 import { Typography } from '../theme/Typography';
+import { countDone, LEARN_CARD_IDS, useLearnBasics } from './cards/learnCards';
 
-const CARDS = 6;
+const CARDS = LEARN_CARD_IDS.length;
 const BULB_SIZE = 40;
 const PLAYS = 3;
 const BEAT = { duration: 400 };
@@ -25,8 +25,14 @@ const BEAT = { duration: 400 };
 type LearnBasics = Record<string, boolean>;
 
 /** How many of the learn cards are done. */
-export function LearnProgressBar({ learnBasics }: { learnBasics: LearnBasics }) {
-  const done = Object.values(learnBasics).filter(Boolean).length;
+export function LearnProgressBar({
+  isOnWhite,
+  learnBasics,
+}: {
+  isOnWhite?: boolean;
+  learnBasics: LearnBasics;
+}) {
+  const done = countDone(learnBasics);
   return (
     <View style={styles.progress}>
       {/* The bar moves only with a screen's focus: a new count gets a new bar. */}
@@ -34,10 +40,10 @@ export function LearnProgressBar({ learnBasics }: { learnBasics: LearnBasics }) 
         current={done}
         key={done}
         max={CARDS}
-        progressStyle={styles.fill}
-        style={styles.track}
+        progressStyle={!isOnWhite && styles.fill}
+        style={[styles.track, isOnWhite && styles.lightTrack]}
       />
-      <Typography.caption strong type="reversed">
+      <Typography.caption strong type={isOnWhite ? 'brandDark' : 'reversed'}>
         {translate('xOfYComplete', { x: done, y: CARDS })}
       </Typography.caption>
     </View>
@@ -68,7 +74,7 @@ interface Props {
 
 /** The way to the learn cards, with how far one has come. */
 export default function LearnBasicsComponent({ trackMeta, testID }: Props) {
-  const learnBasics = useAppSelector(({ app }): LearnBasics => app.learnBasics);
+  const learnBasics = useLearnBasics();
   const remainingLearnBasicCount = Object.values(learnBasics).filter((isDone) => isDone === false).length;
   return (
     <Pressable
@@ -102,6 +108,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: spacing.s1 },
   progress: { flexDirection: 'row', alignItems: 'center', gap: spacing.s2 },
   track: { width: 80, borderRadius: 4, overflow: 'hidden', backgroundColor: colors.colorGreen300 },
+  lightTrack: { backgroundColor: colors.colorGreenLight },
   fill: { backgroundColor: colors.colorWhite },
   bulb: {
     alignItems: 'center',

@@ -4,6 +4,7 @@ import { isCallRoutingEnabled, isOrvaPhoneSetUp, isPhoneAccountAllowed } from '.
 import { getPlatformConfiguration } from '../flags/platformConfigurations';
 import { getCarrier } from '../host/carrier';
 import { showStatusBar } from '../host/statusBar';
+import { WhatsNew } from '../learning/whatsNew/WhatsNew';
 import { NavigationService } from '../navigation/NavigationService';
 import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
 import { RouteNames } from '../navigation/routes';
@@ -83,7 +84,7 @@ export function showWhatsNew(): void {
   const isWanted =
     session.permissionsPrimed && session.lastViewedVersion !== 0 && !accountDetails.details?.isSpaApp;
   if (!isWanted || !getPlatformConfiguration('whatsNew') || !isOrvaPhoneSetUp()) return;
-  setTimeout(laterServices.showWhatsNewIfUnseen, WHATS_NEW_DELAY_MS);
+  setTimeout(WhatsNew.showIfUnseen, WHATS_NEW_DELAY_MS);
 }
 
 /** Goes on from loading: to the next step of a sign-up, to the permissions, or into the app. */

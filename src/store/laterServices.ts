@@ -14,6 +14,4 @@ export const laterServices = {
   handleColdStartAction: async (): Promise<void> => {},
   handleQuickAction: (_action: QuickAction): void => {},
   handleSiriTracking: async (): Promise<void> => {},
-  /** Learning. */
-  showWhatsNewIfUnseen: (): void => {},
 };

@@ -15,7 +15,7 @@ import { CircleShadow, ConfirmNumberBackground } from '../../static/images/lineP
 import { colors, spacing } from '../../theme/DesignSystem';
 import { Typography } from '../../theme/Typography';
 import { useRunOnce } from '../../utils/useRunOnce';
-import { ringingAnimation } from './ringingAnimation';
+import { ringingAnimation } from '../../components/ringingAnimation';
 
 const UPPER_SHARE = 0.55;
 const ANIMATION_SIZE = 200;

@@ -5,8 +5,7 @@ import { FullStoryClasses } from '../../analytics/FullStoryService';
 import Button from '../../components/Button.component';
 import Form from '../../components/Form.component';
 import Input from '../../components/inputs/Input.component';
-import { settings } from '../../config/settings';
-import { openUrl } from '../../device/openUrl';
+import { openHelpPage } from '../../device/openHelpPage';
 import { showAlert } from '../../host/alert';
 import { getCarrier } from '../../host/carrier';
 import { translate } from '../../i18n/translate';
@@ -14,16 +13,9 @@ import { NavigationService } from '../../navigation/NavigationService';
 import { dispatch } from '../../state/access';
 import { SessionActions } from '../../state/SessionActions';
 import { Typography } from '../../theme/Typography';
-import { logError } from '../../utils/logError';
 import { useRunOnce } from '../../utils/useRunOnce';
 import { InfoBox } from '../InfoBox.component';
 import { StepTitle } from '../setup/stepParts.component';
-
-function openHelp(): void {
-  openUrl(`https://${settings.helpHost}/help/`).catch((error) =>
-    logError('Unable to open the help centre', error),
-  );
-}
 
 /** Requests a second review for a business that did not pass the automatic verification. */
 export function UserVerificationReconsiderScreen() {
@@ -36,7 +28,7 @@ export function UserVerificationReconsiderScreen() {
     dispatch(SessionActions.reconsiderUser({ carrier, feature: 'Mobile - OBL Sign Up', product, website }));
     showAlert(translate('userVerification.dialog.title'), translate('userVerification.dialog.message'), [
       { text: translate('close') },
-      { text: translate('messagingSetupScreen.learnMore'), onPress: openHelp },
+      { text: translate('messagingSetupScreen.learnMore'), onPress: () => openHelpPage('/help/') },
     ]);
     NavigationService.back();
     return true;

@@ -3,6 +3,7 @@ import type { TextColorType } from '../../theme/Typography';
 import type { ActionItem } from '../ActionListItem.component';
 import type { IconName } from '../iconGlyphMap';
 import type { SelectOption } from '../inputs/SelectOption';
+import type { VideoRequest } from '../VideoPlayer.component';
 
 type Close = () => void;
 
@@ -79,6 +80,8 @@ export interface SheetContentConfig {
     /** Keeps the sheet open until the action has finished. */
     closeAfter?: boolean;
   };
+  /** The video that the submenu's video rows play. The sheet closes with it. */
+  videoPlayer?: VideoRequest;
   renderContent?: (sheet: { closeBottomSheet: Close }) => ReactNode;
 }
 

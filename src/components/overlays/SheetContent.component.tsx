@@ -2,6 +2,7 @@ import { ScrollView } from 'react-native';
 import { logError } from '../../utils/logError';
 import ActionList from '../ActionList.component';
 import type { SelectOption } from '../inputs/SelectOption';
+import { VideoPlayer } from '../VideoPlayer.component';
 import ActionSheetSubmenu from './ActionSheetSubmenu.component';
 import type { SheetAction, SheetContentConfig, SubmenuCategory } from './BottomSheetService';
 import HeadlessSelect from './HeadlessSelect.component';
@@ -28,7 +29,12 @@ async function finish({ action }: SheetAction, closeBottomSheet: () => void): Pr
 }
 
 /** The first kind of content that the request names. */
-export default function SheetContent({ request, choose, closeBottomSheet }: Props) {
+function Content({
+  request,
+  choose,
+  closeBottomSheet,
+  handleVideoStart,
+}: Props & { handleVideoStart?: () => void }) {
   const { headlessSelect, actionSheetSubmenu, actionList, renderContent } = request;
 
   if (headlessSelect) {
@@ -54,7 +60,11 @@ export default function SheetContent({ request, choose, closeBottomSheet }: Prop
     return (
       <>
         {renderAbove?.({ closeBottomSheet })}
-        <ActionSheetSubmenu {...menu} onPress={(category) => choose(() => press(category))} />
+        <ActionSheetSubmenu
+          {...menu}
+          handleVideoStart={handleVideoStart}
+          onPress={(category) => choose(() => press(category))}
+        />
       </>
     );
   }
@@ -79,4 +89,14 @@ export default function SheetContent({ request, choose, closeBottomSheet }: Prop
     );
   }
   return renderContent?.({ closeBottomSheet });
+}
+
+export default function SheetContent(props: Props) {
+  const { videoPlayer } = props.request;
+  if (!videoPlayer) return <Content {...props} />;
+  return (
+    <VideoPlayer {...videoPlayer} onClose={props.closeBottomSheet}>
+      {(start) => <Content {...props} handleVideoStart={start} />}
+    </VideoPlayer>
+  );
 }

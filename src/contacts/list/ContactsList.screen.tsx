@@ -5,8 +5,11 @@ import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { eventName } from '../../analytics/eventName';
 import CancelableChip from '../../components/CancelableChip.component';
 import Pressable from '../../components/Pressable.component';
+import { useIsMobileEdition } from '../../flags/useIsMobileEdition';
 import { RefreshControl } from '../../host/refreshControl';
 import { translate } from '../../i18n/translate';
+import LearnCardGroup from '../../learning/cards/LearnCardGroup.component';
+import { useLearnBasics } from '../../learning/cards/learnCards';
 import GlobalFab from '../../navigation/fab/GlobalFab.component';
 import { spacing } from '../../theme/DesignSystem';
 import { useTheme } from '../../theme/ThemeContext';
@@ -22,6 +25,16 @@ import { NativeContactListItem, NewNativeContactListItem } from './NativeContact
 const { ADD_CONTACT, CONTACTS, IMPORT_CONTACTS, REVEAL_NATIVE_CONTACTS } = AnalyticsEvents;
 const REVEAL = eventName(ADD_CONTACT, IMPORT_CONTACTS, REVEAL_NATIVE_CONTACTS, 'list');
 const NONE: ListedDeviceContact[] = [];
+const LEARN_CARDS = ['shareNumber', 'scanCard'] as const;
+
+const LearnCards = () => <LearnCardGroup cardIds={LEARN_CARDS} trackSource={CONTACTS} />;
+
+/** A mobile edition's list without contacts offers its learn cards until both are done. */
+function NoContacts() {
+  const learnBasics = useLearnBasics();
+  const hasCards = useIsMobileEdition() && LEARN_CARDS.some((id) => !learnBasics[id]);
+  return hasCards ? <LearnCards /> : <EmptyList />;
+}
 
 export interface ContactsListProps extends ListState, Pick<ContactRowActions, 'onAssignType' | 'onDelete'> {
   contacts?: readonly ContactKey[];
@@ -71,6 +84,7 @@ function List({ contacts = [], deviceContacts, isRevealed, onReveal, ...props }:
       entries={entries}
       footer={
         <View style={styles.footer}>
+          {!props.isSearchMode && <LearnCards />}
           {isHidden && <RevealLink count={deviceContacts.length} onPress={onReveal} />}
         </View>
       }
@@ -102,7 +116,7 @@ export function ContactsListScreen(props: ContactsListProps) {
     error: () => <LoadError error={error} />,
     offline: () => <LoadError error={translate('errors.checkConnection')} />,
     searchHint: () => <SearchHint />,
-    empty: () => <EmptyList />,
+    empty: () => <NoContacts />,
   };
   return (
     <View accessibilityLabel="testid-contacts-screen" style={styles.screen} testID="testid-contacts-screen">
@@ -142,7 +156,7 @@ const styles = StyleSheet.create({
     paddingBottom: spacing.s1,
   },
   // Room for the last row to come clear of the floating button.
-  footer: { minHeight: 100, alignItems: 'center' },
+  footer: { paddingBottom: 100, alignItems: 'center' },
   reveal: { minHeight: 44, justifyContent: 'center' },
   onlyPhone: { paddingTop: spacing.s7, paddingBottom: spacing.s3 },
 });

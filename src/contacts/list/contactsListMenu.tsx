@@ -1,10 +1,10 @@
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { ShareBusinessCardButton } from '../../businessLine/card/ShareBusinessCardButton.component';
-import { shareOrvaBusinessLine } from '../../businessLine/card/shareOrvaBusinessLine';
+import { shareOwnLine } from '../../businessLine/card/shareOrvaBusinessLine';
 import { BottomSheetService, type SubmenuCategory } from '../../components/overlays/BottomSheetService';
 import { translate, type TextKey } from '../../i18n/translate';
-import { dispatch, getState } from '../../state/access';
+import { dispatch } from '../../state/access';
 import { ContactActions } from '../ContactActions';
 import { getContactTypes, type ContactListSortBy, type FilterByContactType } from '../contactTypeUtils';
 
@@ -24,11 +24,6 @@ function changeSort(sort: ContactListSortBy): void {
 export function changeFilter(filter: FilterByContactType | null): void {
   dispatch(ContactActions.updateContactFilters(filter && [filter]));
   Analytics.trackEvent(AnalyticsEvents.CONTACTS_FILTERED, { filter, source });
-}
-
-function shareLine(): void {
-  const { currentUser, phoneAccount } = getState().session;
-  void shareOrvaBusinessLine(currentUser, phoneAccount?.phoneNumber);
 }
 
 /** The first row names the menu that it stands in. */
@@ -74,7 +69,7 @@ export function showListMenu(sortByField: ContactListSortBy, contactFilters: rea
     actionSheetSubmenu: {
       items,
       topBarType: 'options',
-      renderAbove: (sheet) => <ShareBusinessCardButton {...sheet} onPress={shareLine} />,
+      renderAbove: (sheet) => <ShareBusinessCardButton {...sheet} onPress={shareOwnLine} />,
     },
   });
 }

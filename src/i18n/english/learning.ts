@@ -300,4 +300,14 @@ export const learningTexts = {
       blurb: 'See when a call is for your business before you pick up.',
     },
   },
+  tipCards: {
+    appointments: 'Book and manage appointments',
+    contacts: 'Keep your contacts organized',
+    leads: 'Add your first lead',
+    learn: 'Do more with your texts',
+    message: 'Send yourself a text',
+    obl: 'Get started with your business line',
+    share: 'Share your new number',
+    snap: 'Scan a business card',
+  },
 };

@@ -1,12 +1,16 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useMemo, useState, type ComponentProps } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
+import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import InfoPageScreen from '../../components/InfoPage.component';
 import type { Contact } from '../../database/models/Contact';
 import type { Task } from '../../database/models/Task';
 import { useObservable } from '../../database/useObservable';
+import { useIsMobileEdition } from '../../flags/useIsMobileEdition';
 import { getTodayISO, getTomorrowISO } from '../../formatting/dates';
 import { translate } from '../../i18n/translate';
+import LearnCardGroup from '../../learning/cards/LearnCardGroup.component';
+import { useLearnBasics } from '../../learning/cards/learnCards';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
 import { NoTasksPicture } from '../../static/images/taskPictures';
 import { spacing } from '../../theme/DesignSystem';
@@ -28,6 +32,8 @@ type Props = TaskScope & {
   /** The list is about what is due from today on. */
   isToday?: boolean;
   removeClippedSubViews?: boolean;
+  /** The list has so few tasks that a mobile edition shows its learn card. */
+  allowsLearnCard?: boolean;
 };
 
 function EmptyState({ isCompleted, isToday }: { isCompleted: boolean; isToday?: boolean }) {
@@ -48,6 +54,7 @@ const deleteTask = (kid: string): void => {
 
 /** Tasks in sections by due date. The page around it scrolls. */
 export function BaseTaskList({
+  allowsLearnCard,
   contact,
   isToday,
   removeClippedSubViews,
@@ -57,9 +64,15 @@ export function BaseTaskList({
   const [expandedId, setExpandedId] = useState<string | null>(null);
   const isShowingCompleted = shownSections.includes(TASK_SECTIONS.COMPLETE);
   const { failures, leaving, toggleComplete } = useTaskCompletion(isShowingCompleted);
+  const { newTask: isLearned } = useLearnBasics();
+  const learnCard =
+    useIsMobileEdition() && allowsLearnCard ? (
+      <LearnCardGroup cardIds={['newTask']} trackSource={AnalyticsEvents.TASKS} />
+    ) : undefined;
   if (!useIsFocused()) return null;
 
   const sections = getSections(tasks, shownSections, { today: getTodayISO(), tomorrow: getTomorrowISO() });
+  if (sections.length === 0 && learnCard && !isLearned) return learnCard;
   if (sections.length === 0) return <EmptyState isCompleted={isShowingCompleted} isToday={isToday} />;
 
   const editTask = ({ id }: Task) => {
@@ -71,6 +84,7 @@ export function BaseTaskList({
       contentContainerStyle={styles.content}
       initialNumToRender={FIRST_ROWS}
       keyExtractor={({ id }) => `${id} ${failures}`}
+      ListFooterComponent={learnCard}
       nestedScrollEnabled
       removeClippedSubviews={removeClippedSubViews}
       renderItem={({ item }) => (

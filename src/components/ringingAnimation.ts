@@ -1,4 +1,4 @@
-import type { AnimationProps } from '../../host/animationTypes';
+import type { AnimationProps } from '../host/animationTypes';
 
 const SIZE = 200;
 const FRAMES = 50;

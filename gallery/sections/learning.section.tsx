@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { ScenePicture } from '../../src/learning/pictures/Scene.component';
+import { scenes } from '../../src/learning/pictures/scenes';
+import { getVideoAndLearnCards } from '../../src/learning/tips/tipCards';
+import { OpenStatus, VideoScrollContainer } from '../../src/learning/tips/VideoScrollContainer.component';
+import AppPreview from '../../src/learning/tours/AppPreview.container';
+import type { Section } from '../section';
+
+function Tips() {
+  const [viewedTips, setViewedTips] = useState({});
+  const [isHidden, setIsHidden] = useState(false);
+  return (
+    <VideoScrollContainer
+      headerLabel="Watch and learn"
+      initState={OpenStatus.closed}
+      isContainerHidden={isHidden}
+      setViewed={(viewed) => setViewedTips({ ...viewedTips, ...viewed })}
+      shouldEnableDismiss
+      shouldShowProgress
+      shouldShowToggle
+      showKebabMenu={() => setIsHidden(true)}
+      tips={getVideoAndLearnCards()}
+      viewedTips={viewedTips}
+    />
+  );
+}
+
+const section: Section = {
+  title: 'Learning',
+  examples: [
+    { name: 'Tips with progress', element: <Tips /> },
+    { name: 'Explore page', element: <AppPreview closeContainer={() => {}} />, height: 620 },
+    {
+      name: 'Pictures',
+      element: (
+        <View style={{ flexDirection: 'row', flexWrap: 'wrap' }}>
+          {Object.entries(scenes).map(([name, scene]) => (
+            <ScenePicture key={name} scene={scene} size={170} />
+          ))}
+        </View>
+      ),
+    },
+  ],
+};
+export default section;

@@ -1,0 +1,86 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Analytics } from '../../analytics/Analytics';
+import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
+import { eventName } from '../../analytics/eventName';
+import Button from '../../components/Button.component';
+import Divider from '../../components/Divider.component';
+import Icon from '../../components/Icon.component';
+import type { IconName } from '../../components/iconGlyphMap';
+import Page from '../../components/Page.component';
+import { isIOS } from '../../device/appInfo';
+import { useAppWindow } from '../../host/useAppWindow';
+import { NavigationService } from '../../navigation/NavigationService';
+import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
+import { colors, spacing } from '../../theme/DesignSystem';
+import { Typography } from '../../theme/Typography';
+import { useRunOnce } from '../../utils/useRunOnce';
+import { ScenePicture, type Scene } from '../pictures/Scene.component';
+import { scenes } from '../pictures/scenes';
+import { WhatsNew } from './WhatsNew';
+
+const NAVIGATION_DELAY_MS = 200;
+const WIDE_WINDOW = 400;
+
+const Item = ({
+  body,
+  header,
+  icon,
+  scene,
+}: {
+  icon: IconName;
+  header: string;
+  body: string;
+  scene: Scene;
+}) => (
+  <View style={styles.item}>
+    <View style={styles.header}>
+      <Icon name={icon} size={16} />
+      <Typography.title accessibilityRole="header" strong={isIOS()}>
+        {header}
+      </Typography.title>
+    </View>
+    <Typography.body1 type="subtle">{body}</Typography.body1>
+    <ScenePicture scene={scene} size={240} />
+  </View>
+);
+
+/** The announcement of the current release. */
+export function WhatsNewPage() {
+  const paddingHorizontal = useAppWindow().width > WIDE_WINDOW ? '10%' : '5%';
+  useEffect(() => Analytics.trackScreen(AnalyticsEvents.WHATS_NEW), []);
+
+  const showBusinessCard = useRunOnce(async () => {
+    WhatsNew.setViewed();
+    NavigationService.back();
+    Analytics.trackClick(eventName(AnalyticsEvents.WHATS_NEW, AnalyticsEvents.SHARE_BUSINESS_CARD_INFO));
+    // The timer outlives this page on purpose.
+    setTimeout(NavigationShortcuts.showOrvaBusinessCard, NAVIGATION_DELAY_MS);
+    return true;
+  });
+
+  return (
+    <Page contentContainerStyle={{ paddingHorizontal }} isScrollView testID="testid-whats-new-modal">
+      <Typography.header2Alt accessibilityRole="header">{"What's new\nin Orva Mobile"}</Typography.header2Alt>
+      <Item
+        body="Share your business card or QR code so that customers can quickly access your business card with your phone number."
+        header="Sharing your business card"
+        icon="contact_card"
+        scene={scenes.qrCode}
+      />
+      <Button onPress={showBusinessCard} text="Check it out" />
+      <Divider dividerColor={colors.colorGreenOrva} />
+      <Item
+        body="You'll start receiving convenient suggestions based on your most recent communications to help you stay on track."
+        header="Suggested next actions"
+        icon="messages_bubble"
+        scene={scenes.suggestions}
+      />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  item: { gap: spacing.s1, marginVertical: spacing.s3 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: spacing.s1 },
+});
