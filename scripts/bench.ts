@@ -1,5 +1,6 @@
 import { measureAgenda } from '../bench/agenda.ts';
 import { measureContacts } from '../bench/contacts.ts';
+import { measureConversations } from '../bench/conversations.ts';
 import { measureDatabase } from '../bench/database.ts';
 import { measureLongList } from '../bench/longList.ts';
 import type { Result } from '../bench/measure.ts';
@@ -12,6 +13,7 @@ const SUITES: Record<string, () => Promise<Result[]>> = {
   list: measureLongList,
   agenda: measureAgenda,
   contacts: measureContacts,
+  conversations: measureConversations,
   measuring: measureMeasuring,
 };
 

@@ -11,6 +11,7 @@ import { logError } from '../utils/logError';
 import {
   findElement,
   findTimeline,
+  IS_OPTIMISTIC,
   isOptimistic,
   queryElements,
   queryTimelines,
@@ -163,7 +164,7 @@ export const failInterruptedSends = (
     const timeline = await findTimeline(timelineId);
     const unsettled = await queryElements(
       Q.where('timeline_id', timeline?.id ?? ''),
-      Q.where('kid', Q.eq(Q.column('timelineElementId'))),
+      IS_OPTIMISTIC,
       Q.or(Q.where('sendStatus', null), Q.where('sendStatus', 'resending')),
     );
     return (page) => {

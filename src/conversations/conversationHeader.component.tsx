@@ -65,7 +65,7 @@ export function ConversationHeaderTitle(props: TitleProps) {
     <HeaderMiddle
       element={() => (
         <Pressable onPress={isUserConversation ? undefined : showContact} type="opacity">
-          <Row center="vertical" style={{ maxWidth: width - (participants.length === 1 ? 160 : 140) }}>
+          <Row center="vertical" style={{ maxWidth: width - (participants.length === 1 ? 180 : 160) }}>
             <View style={styles.avatar}>
               {isSupport ? (
                 <SupportAvatar size={AVATAR_SIZE} />
@@ -146,7 +146,7 @@ export const conversationParticipantsHeader = (
 });
 
 const styles = StyleSheet.create({
-  title: { justifyContent: 'flex-start', marginStart: -spacing.s2 },
+  title: { justifyContent: 'flex-start', marginStart: spacing.s1 },
   avatar: { paddingEnd: spacing.s1 },
   right: { justifyContent: 'flex-end' },
   background: { flex: 1, borderBottomWidth: 0.5, borderBottomColor: colors.colorGray60 },

@@ -1,33 +1,54 @@
+import type { NamedContact } from '../formatting/contactNames';
 import { translate } from '../i18n/translate';
-import { PlaceholderScreen } from '../navigation/Placeholder.screen';
+import { displayNameHeader } from '../navigation/headers/Header.component';
 import { Modals, RouteNames } from '../navigation/routes';
-import { backArrow, modalEntry, stackEntry, type HeaderParams } from '../navigation/screenEntry.component';
+import {
+  backArrow,
+  modalEntry,
+  paramOptions,
+  stackEntry,
+  type HeaderParams,
+  type ScreenEntry,
+} from '../navigation/screenEntry.component';
+import { ConversationContainer } from './conversation/Conversation.container';
 import {
   conversationParticipantsHeader,
   recordConversationHeader,
   type Conversation,
 } from './conversationHeader.component';
+import { ConversationDetailsScreen } from './details/ConversationDetails.screen';
+import { EditConversationDetailsScreen } from './details/EditConversationDetails.screen';
+import { StarredElementsListContainer } from './details/StarredElementsList.container';
+import { CommunicationContainer } from './list/Communication.container';
+import type { TimelineId } from './timelineTypes';
 
 interface Params extends HeaderParams, Conversation {
   isNewConversation?: boolean;
   shouldDisableHorizontalTransition?: boolean;
+  /** What the screen has found, beside what its opener passed. */
+  headerContact?: Conversation['contact'];
+  headerTimelineId?: TimelineId;
 }
 
 export const ConversationModal = modalEntry<Params>(
   Modals.CONVERSATION,
-  () => PlaceholderScreen,
+  () => ConversationContainer,
   (params) =>
     params.isNewConversation
       ? { title: translate('communicationScreen.newMessage'), left: backArrow(), slide: 'fromRight' }
       : {
           slide: params.shouldDisableHorizontalTransition ? undefined : 'fromRight',
-          options: recordConversationHeader(params),
+          options: recordConversationHeader({
+            ...params,
+            contact: params.isUserConversation ? params.contact : params.headerContact,
+            timelineId: params.timelineId ?? params.headerTimelineId,
+          }),
         },
 );
 
 export const ConversationDetailsModal = modalEntry(
   Modals.CONVERSATION_DETAILS,
-  () => PlaceholderScreen,
+  () => ConversationDetailsScreen,
   () => ({
     title: translate('conversationDetailsScreen.title'),
     left: backArrow(),
@@ -37,7 +58,7 @@ export const ConversationDetailsModal = modalEntry(
 
 export const EditConversationDetailsModal = modalEntry(
   Modals.EDIT_CONVERSATION_DETAILS,
-  () => PlaceholderScreen,
+  () => EditConversationDetailsScreen,
   () => ({
     title: translate('editConversationDetailsScreen.title'),
     left: backArrow(),
@@ -47,7 +68,7 @@ export const EditConversationDetailsModal = modalEntry(
 
 export const StarredElementsModal = modalEntry<Params>(
   Modals.STARRED_CONVERSATION,
-  () => PlaceholderScreen,
+  () => StarredElementsListContainer,
   ({ timeline_id, timelineId }) => ({
     slide: 'fromRight',
     options: conversationParticipantsHeader({
@@ -58,5 +79,18 @@ export const StarredElementsModal = modalEntry<Params>(
   }),
 );
 
-export const CommunicationEntry = stackEntry(RouteNames.COMMUNICATION, () => PlaceholderScreen);
-export const ContactCommsEntry = stackEntry(RouteNames.CONTACT_COMMS, () => PlaceholderScreen);
+/** The screen draws its header itself, for what it is doing. */
+export const CommunicationEntry = stackEntry(
+  RouteNames.COMMUNICATION,
+  () => CommunicationContainer,
+  'communicationScreen.communication',
+  { headerTitle: () => null },
+);
+
+export const ContactCommsEntry: ScreenEntry = {
+  name: RouteNames.CONTACT_COMMS,
+  getComponent: () => CommunicationContainer,
+  options: paramOptions<{ contact: NamedContact }>(({ contact }) =>
+    displayNameHeader({ contact, title: translate('messages') }),
+  ),
+};

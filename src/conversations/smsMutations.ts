@@ -11,7 +11,7 @@ import { formatGroupTransactionalNumbers } from '../formatting/transactionalNumb
 import type { Schema } from '../generated/operations.generated';
 import { randomUuid } from '../host/digest';
 import { baseName } from '../host/fileNames';
-import { openFile } from '../host/files';
+import { openFileAs } from '../host/files';
 import { describeError, logError } from '../utils/logError';
 import { notifyOfFailedSend, RATE_LIMITED, showRateLimitAlert } from './sendFailures';
 import { parseMedia } from './storedJson';
@@ -53,13 +53,10 @@ async function whileSending<Result>(kid: string, send: () => Promise<Result>): P
 async function uploadMedia(preview: MediaPreview): Promise<Schema['SmsMediaInput']> {
   const uri =
     preview.resolution === 'video-selected' ? await MediaFormat.downsizeVideo(preview) : preview.uri;
-  const file = await openFile(uri);
+  // A converted video no longer has the type of the chosen one.
+  const type = (uri === preview.uri && preview.type) || getContentType(uri);
   const form = new FormData();
-  form.append(
-    'media',
-    file.type ? file : file.slice(0, file.size, preview.type || getContentType(uri)),
-    baseName(uri),
-  );
+  form.append('media', await openFileAs(uri, baseName(uri), type));
   const stored = await MultipartUpload.uploadMMS(form);
   if (!stored) throw new Error('Failed to upload');
   const { mediaSid, mediaUrl, contentType, extension, filename, filesize } = stored;

@@ -1,7 +1,9 @@
 import type { UnknownAction } from 'redux';
 import { all, call, put, takeEvery } from 'redux-saga/effects';
 import { randomUuid } from '../host/digest';
+import { AppActions } from '../state/AppActions';
 import { logError } from '../utils/logError';
+import { removeUnusedDraftFiles } from './compose/draftFiles';
 import { SmsActions } from './SmsActions';
 import { isSending, resendMessage, sendMessage } from './smsMutations';
 import { TimelineActions } from './TimelineActions';
@@ -48,10 +50,19 @@ function* interruptedSendsSaga({ timelineId }: ReturnType<typeof TimelineActions
   }
 }
 
+function* draftFilesSaga() {
+  try {
+    yield call(removeUnusedDraftFiles);
+  } catch (error) {
+    yield call(logError, 'draftFilesSaga', error);
+  }
+}
+
 export function* smsSaga() {
   yield all([
     takeEvery(SmsActions.SEND_MESSAGE, sendMessageSaga),
     takeEvery(SmsActions.RESEND_MESSAGE, resendMessageSaga),
     takeEvery(TimelineActions.ENTER_TIMELINE, interruptedSendsSaga),
+    takeEvery(AppActions.LOADED, draftFilesSaga),
   ]);
 }

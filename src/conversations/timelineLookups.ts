@@ -35,6 +35,8 @@ export const isOptimistic = ({
   timelineElementId,
 }: Pick<ElementRow, 'kid' | 'timelineElementId'>): boolean => kid === timelineElementId;
 
+export const IS_OPTIMISTIC = Q.where('kid', Q.eq(Q.column('timelineElementId')));
+
 export const NOT_SUPPORT = Q.where('timelineId', Q.notEq(SUPPORT));
 
 export async function getTotalUnreadCount(): Promise<number> {

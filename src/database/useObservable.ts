@@ -44,3 +44,11 @@ export function useRecord<Name extends TableName>(
   );
   return useObservable(source as Observable<RecordOf<Name> | null>);
 }
+
+/** For a query that is refined while it is shown: the former value stays until the new one has been read. */
+export function useSteadyObservable<T>(source: Observable<T> | null): T | undefined {
+  const { value } = useObservable(source);
+  const [former, setFormer] = useState(value);
+  if (value !== undefined && value !== former) setFormer(value);
+  return value ?? former;
+}

@@ -63,13 +63,13 @@ export interface RouteParams {
   [RouteNames.CONTACT_DETAILS]: { kid?: string };
   [RouteNames.ADD_CONTACT_DONE]: { contactType?: string; kid?: string };
   [RouteNames.CONTACT_TAGS]: { contactId?: string | number | null; givenName?: string | null };
-  [RouteNames.CONTACT_COMMS]: { contact?: RecordRef; phoneNumbers?: unknown[] };
+  [RouteNames.CONTACT_COMMS]: { contact?: RecordRef; phoneNumbers?: (string | null)[] };
   [RouteNames.CONTACT_CALLS]: { kid?: string; phoneNumber?: string };
   [RouteNames.CONTACT_NOTES]: { contactId?: string | null };
   [RouteNames.CONTACT_NOTE_DETAILS]: { noteId?: string; contactId?: string | null };
   [RouteNames.CONTACT_TASKS]: { contactId?: string | null; fromContactRecord?: boolean };
   [RouteNames.CONTACT_EMAILS]: { contact?: RecordRef };
-  [RouteNames.CONTACT_EMAIL_DETAILS]: { emailId?: string; id?: string };
+  [RouteNames.CONTACT_EMAIL_DETAILS]: { emailId?: number; id?: string };
   [RouteNames.CONTACT_APPOINTMENTS]: { contactId?: string | null };
   [RouteNames.CONTACT_APPOINTMENT_DETAILS]: { id?: string; isCanceled?: boolean };
   [RouteNames.CONTACT_MONEY]: { contactId?: string | null };
@@ -164,7 +164,7 @@ export interface RouteParams {
     timeline_id?: string;
     timelineId?: string;
   };
-  [Modals.CONVERSATION_DETAILS]: { initial?: boolean; timeline?: unknown };
+  [Modals.CONVERSATION_DETAILS]: { initial?: boolean; timeline?: RecordRef & { timelineId?: string } };
   [Modals.EDIT_CONVERSATION_DETAILS]: { initial?: boolean; timelineId?: string };
   [Modals.STARRED_CONVERSATION]: { timeline_id?: string; contact?: RecordRef | null; timelineId?: string };
   [Modals.CALL_FTU]: ContactNumber & { callStateConfig?: unknown; trackSource?: string };

@@ -48,7 +48,6 @@ export const theme = {
   inputLabelTextColor: colors.colorGray90,
   inputLabelTextColorMuted: colors.colorGray80,
   inputTextPadding: 14,
-  inputFontSize: 16,
   checkboxSize: 24,
   tabBarIconSize: 24,
   iconSize: 24,

@@ -179,8 +179,38 @@ const outside: Record<string, OutsideEvent> = {
   },
 };
 
+/** The card of the contact's record: the newest message of its one-to-one conversations. */
+function summarize({ phoneNumbers }: Schema['Contact'], { account }: Context): Schema['Activity'][] {
+  const numbers = new Set(phoneNumbers?.map((phone) => toDigits(phone?.number)));
+  const messages = [...numbers]
+    .flatMap((number) => findConversation(account(), number) ?? [])
+    .flatMap(({ id, elements, readTime }) =>
+      elements.filter(isMessage).map((element) => ({
+        ...element,
+        id,
+        isUnread: !element.outgoing && element.createTime >= readTime,
+      })),
+    )
+    .sort((a, b) => b.createTime.localeCompare(a.createTime));
+  const [newest] = messages;
+  if (!newest) return [];
+  const upcoming = messages.filter(({ isUnread }) => isUnread).length;
+  return [
+    {
+      type: 'MESSAGES',
+      body: newest.data.message || 'Attachment',
+      metadata: newest.outgoing ? 'Sent' : 'Received',
+      phoneNumber: newest.id,
+      referenceTime: newest.createTime,
+      upcoming,
+      completed: messages.length - upcoming,
+    },
+  ];
+}
+
 export const conversationsModule: ServiceModule = {
   operations,
+  activity: summarize,
   outside,
   seed: (account, { now }) => ({ conversations: makeConversations(account, now) }),
 };

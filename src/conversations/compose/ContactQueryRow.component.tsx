@@ -2,7 +2,7 @@ import { useRef, type ComponentRef, type ReactNode } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { hasLetter } from '../../formatting/callNumbers';
 import { formatAsTyped } from '../../formatting/phoneNumbers';
-import { spacing, theme } from '../../theme/DesignSystem';
+import { spacing, theme, tokens } from '../../theme/DesignSystem';
 import { useTheme } from '../../theme/ThemeContext';
 import { maxFontScale, Typography } from '../../theme/Typography';
 import { useTimeout } from '../../utils/timerHooks';
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     padding: 0,
     color: theme.inputTextColor,
     fontFamily: theme.fontFamily,
-    fontSize: theme.inputFontSize,
+    fontSize: Number(tokens.fontSizeMd),
     outlineWidth: 0,
   },
 });

@@ -93,6 +93,7 @@ export const conversationsTexts = {
     card: 'Attach your contact card',
     invoice: 'Create an invoice',
     library: 'Attach a photo or video',
+    mergeField: 'Insert a merge field',
     template: 'Insert a template',
   },
   conversationDetailsScreen: {
@@ -156,6 +157,15 @@ export const conversationsTexts = {
   email: {
     bodyPlaceholder: 'Add your message',
     details: 'Email details',
+    editor: {
+      bold: 'Bold',
+      insertOrderedList: 'Numbered list',
+      insertUnorderedList: 'Bulleted list',
+      italic: 'Italic',
+      redo: 'Redo',
+      underline: 'Underline',
+      undo: 'Undo',
+    },
     email: 'Email',
     'e-mail': 'E-mail',
     emails: 'Emails',
@@ -166,6 +176,8 @@ export const conversationsTexts = {
     emailDiscardAlertCloseandDeleteText: 'Cancel and Delete',
     to: 'To:',
     from: 'From:',
+    notAttached: 'Your contact card could not be attached.',
+    notSent: 'Your email could not be sent.',
     snackbarSent: 'Your email has been sent.',
     subject: 'Subject',
     toPlaceholder: 'Name or email',

@@ -1,0 +1,246 @@
+import assert from 'node:assert/strict';
+import { join } from 'node:path';
+import { after, afterEach, before, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { ROOT } from '../scripts/build.ts';
+import { NEW_CUSTOMER } from '../service/modules/conversations/sampleConversations.ts';
+import { bakeryOf, openSignedIn, type Session } from './harness.ts';
+import { dispatch, drive, getState, press, until, untilStill } from './steps.ts';
+
+const CUSTOMER = '(503) 555-0231';
+const BRIDE = 'tasting on Saturday';
+
+let session: Session;
+let page: Page;
+
+const text = (shown: string | RegExp) => page.getByText(shown).filter({ visible: true }).last();
+const row = (shown: string) =>
+  page.getByTestId('Conversation').filter({ hasText: shown, visible: true }).first();
+const bubble = (shown: string) => page.getByTestId('chat-bubble').filter({ hasText: shown, visible: true });
+const input = () => page.getByTestId('message').filter({ visible: true });
+const atService = (id: string) => bakeryOf(session.service).conversations.get(id);
+const sentTo = (id: string) =>
+  atService(id)
+    ?.elements.filter(({ outgoing }) => outgoing)
+    .map(({ data }) => data) ?? [];
+const choose = (label: string | RegExp) => page.getByTestId('bottomSheet').getByText(label).first().click();
+
+async function open(shown: string): Promise<void> {
+  await row(shown).click();
+  await page.getByTestId('chat-list').waitFor();
+  await untilStill(page);
+}
+
+async function back(): Promise<void> {
+  await page.getByRole('button', { name: /back/i }).filter({ visible: true }).first().click();
+  await untilStill(page);
+}
+
+async function send(message: string): Promise<void> {
+  await input().fill(message);
+  await page.getByTestId('conversationScreen.send').dblclick();
+}
+
+async function attach(file: string): Promise<void> {
+  const chooser = page.waitForEvent('filechooser');
+  await press(page, 'Attach a photo or video');
+  await (await chooser).setFiles(join(ROOT, file));
+}
+
+async function addRecipient(number: string): Promise<void> {
+  await page.getByLabel('to', { exact: true }).fill(number);
+  await text('Message:').click();
+}
+
+before(async () => {
+  session = await openSignedIn({ size: 30 });
+  page = session.page;
+  page.setDefaultTimeout(20_000);
+  await page.getByTestId('testid-communication-tab-id').click();
+});
+afterEach(() => session.service.control.clear());
+after(async () => {
+  await session.close();
+  assert.deepEqual(session.pageErrors, []);
+});
+
+test('the list is searched; the support conversation is not in it', async () => {
+  await row('School bake sale').waitFor();
+  await session.shot('conversations-list');
+  assert.equal(await page.getByTestId('Conversation').count(), 9);
+  await press(page, 'Search messages');
+  await page.getByPlaceholder('Search messages').fill('bake sale');
+  await until('one match', async () => (await page.getByTestId('Conversation').count()) === 1);
+  await page.getByPlaceholder('Search messages').fill('nobody');
+  await text(/No results found/).waitFor();
+  await press(page, 'Cancel');
+});
+
+test('a conversation shows its media, is marked read, and keeps its stars', async () => {
+  await open(BRIDE);
+  await text(/^Unread$/).waitFor();
+  await session.shot('conversations-chat');
+  await page.getByTestId('mms-image').click();
+  await text('(1 of 1)').waitFor();
+  await session.shot('conversations-viewer');
+  await press(page, 'Done');
+  await bubble(BRIDE).click();
+  await session.shot('conversations-message-actions');
+  await choose('Star message');
+  await until('the third star', async () => (await page.getByLabel('Unstar message').count()) === 3);
+  await page.getByTestId('Conversation Overflow').click();
+  await session.shot('conversations-menu');
+  await choose('Starred messages');
+  await session.shot('conversations-starred');
+  const removals = page.getByTestId('icon-button:x-circle');
+  for (let left = 3; left > 0; left -= 1) {
+    await until('a star less', async () => (await removals.count()) === left);
+    await removals.first().click();
+  }
+  await input().waitFor();
+  await untilStill(page);
+  await back();
+  await until('the badge to fall', async () => (await getState(page)).app.badgeCount === 1);
+});
+
+test('a double tap sends once, a failed message is sent by one tap, and a reply appears', async () => {
+  await open(CUSTOMER);
+  await send('Yes, two kinds');
+  await until('the message', () => sentTo(NEW_CUSTOMER).length === 1);
+  await untilStill(page);
+  session.service.control.fail({ drop: true });
+  await send('Until 6');
+  await text('Message not sent. Tap to retry.').waitFor();
+  await session.shot('conversations-failed');
+  session.service.control.clear();
+  session.service.play('A text arrives');
+  await text('Message not sent. Tap to retry.').click();
+  await bubble('pick it up at 4').waitFor();
+  await until('the retry', () => sentTo(NEW_CUSTOMER).length === 2);
+  assert.deepEqual(
+    sentTo(NEW_CUSTOMER).map(({ message }) => message),
+    ['Yes, two kinds', 'Until 6'],
+  );
+});
+
+test('a card, a template, a booking link and a video are sent', async () => {
+  await press(page, 'Attach your contact card');
+  await session.shot('conversations-card');
+  await press(page, 'Send');
+  await press(page, 'Insert a template');
+  await session.shot('conversations-templates');
+  await choose('Ready for pickup');
+  await until('the template', async () => (await input().inputValue()).startsWith('Hi , your order'));
+  await input().fill('Book: ');
+  await input().press('End');
+  await press(page, 'Insert a booking link');
+  await choose(/minutes/);
+  await until('the link', async () => (await input().inputValue()).startsWith('Book: https://'));
+  await attach('e2e/fixtures/61-seconds.mp4');
+  await text(/maximum allowable duration/).waitFor();
+  await press(page, 'OK');
+  await attach('service/media/cake.mp4');
+  await page.getByTestId('media-preview').waitFor();
+  await press(page, 'Send');
+  await until('both attachments', () => sentTo(NEW_CUSTOMER).length === 4);
+  assert.deepEqual(
+    sentTo(NEW_CUSTOMER)
+      .slice(2)
+      .map(({ mediaUrls }) => mediaUrls?.[0].contentType),
+    ['text/vcard', 'video/mp4'],
+  );
+});
+
+test('a draft with a picture is there after a reload, and waits while the phone is offline', async () => {
+  await attach('service/media/bread.jpg');
+  await page.getByTestId('media-preview').waitFor();
+  await session.shot('conversations-picture-draft');
+  assert.ok(JSON.stringify((await getState(page)).conversationScreens).length < 2000);
+  await page.reload();
+  await page.getByTestId('testid-communication-tab-id').click();
+  await open(CUSTOMER);
+  await drive(page, 'network', 'setConnected', false);
+  await text(/You appear to be offline/).waitFor();
+  assert.ok(await page.getByTestId('conversation-attachment-send-button').isDisabled());
+  await session.shot('conversations-offline');
+  await drive(page, 'network', 'setConnected', true);
+  await press(page, 'Send');
+  await until('the picture', () => sentTo(NEW_CUSTOMER)[4]?.mediaUrls?.[0].contentType === 'image/jpeg');
+});
+
+test('a refused deletion keeps the conversation; "Delete and block" removes it', async () => {
+  const remove = async (button: string) => {
+    await page.getByTestId('Conversation Overflow').click();
+    await choose('Delete conversation');
+    await press(page, button);
+  };
+  session.service.control.fail({ contains: 'deleteConversation', errorStatus: 500, times: 1 });
+  await remove('Delete only');
+  await text(/didn't go as planned/).waitFor();
+  await open(CUSTOMER);
+  await remove('Delete and block');
+  await text('Conversation deleted').waitFor();
+  assert.equal(await row(CUSTOMER).count(), 0);
+  assert.ok(atService(NEW_CUSTOMER)?.deleted);
+});
+
+test('a new group gets its first message and a name', async () => {
+  const id = '15035550301,15035550302';
+  await press(page, 'Fab');
+  await choose(/message|text/i);
+  await addRecipient('5035550302');
+  await input().fill('Cakes are ready');
+  await addRecipient('(503) 555-0301');
+  await session.shot('conversations-new-group');
+  await press(page, 'Send');
+  await bubble('Cakes are ready').waitFor();
+  await text('(503) 555-0301, (503) 555-0302').click();
+  await text('2 People').waitFor();
+  await session.shot('conversations-details');
+  await text('Group name').click();
+  await page.getByRole('textbox', { name: 'Group name' }).fill('Pickups');
+  await session.shot('conversations-group-name');
+  await back();
+  await until('the name', () => atService(id)?.name === 'Pickups');
+  await back();
+  assert.equal(await input().inputValue(), '');
+  await back();
+  await row('Pickups').waitFor();
+});
+
+test('a long conversation is paged back to its start', async () => {
+  await open('at your door by 7');
+  await until('the first order', async () => {
+    await page.getByTestId('chat-list').evaluate((list) => list.scrollBy(0, 1500));
+    return (await bubble('Order 1:').count()) > 0;
+  });
+  await text(/Conversation started on/).waitFor();
+  await back();
+});
+
+test('hostile texts are drawn as texts', async () => {
+  const messages = [
+    ' '.repeat(10_000) + 'x',
+    '1'.repeat(10_000),
+    'مرحبا بالعالم',
+    '<img src=x onerror="throw 1"><b>bold</b>',
+  ];
+  for (const message of messages)
+    session.service.play('A text arrives', { from: '15035550400', text: message });
+  await dispatch(page, { type: 'FETCH_TIMELINES' });
+  await open('<b>bold</b>');
+  await bubble('<b>bold</b>').waitFor();
+  await back();
+});
+
+test('several conversations are selected and deleted; the back key leaves edit mode', async () => {
+  await row('Pickups').click({ delay: 600 });
+  await page.keyboard.press('Escape');
+  await row('Pickups').click({ delay: 600 });
+  await row('School bake sale').click();
+  await session.shot('conversations-edit-mode');
+  await page.getByLabel('Delete', { exact: true }).first().click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
+  await row('School bake sale').waitFor({ state: 'detached' });
+  assert.equal(await row('Pickups').count(), 0);
+});

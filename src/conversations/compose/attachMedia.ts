@@ -1,0 +1,75 @@
+import { Analytics } from '../../analytics/Analytics';
+import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
+import { showPermissionPlaceholder } from '../../components/PermissionPlaceholder.component';
+import { MediaFormat } from '../../device/MediaFormat';
+import { MediaSelectionService, type MediaSelection } from '../../device/MediaSelectionService';
+import type { PermissionType } from '../../device/permissionContent';
+import { FeatureFlags, isFeatureFlagEnabled } from '../../flags/featureFlags';
+import { showAlert } from '../../host/alert';
+import type { TextKey } from '../../i18n/textKeys';
+import { translate } from '../../i18n/translate';
+import { getState } from '../../state/access';
+import { logError } from '../../utils/logError';
+import type { TimelineId } from '../timelineTypes';
+import { keepDraftMedia } from './draftFiles';
+import { changeDraft } from './drafts';
+
+const LIMITS = new Map<string, TextKey>([
+  ['media_duration_exceeded', 'errors.media.duration'],
+  ['media_file_size_exceeded', 'errors.media.fileSize'],
+]);
+
+const REFUSALS = new Map<string, PermissionType>([
+  ["Permissions weren't granted", 'cameraAndStorage'],
+  ['Camera permissions not granted', 'cameraAndStorage'],
+  ['Photo library permissions not granted', 'photoLibrary'],
+]);
+
+function explain(error: unknown): void {
+  const message = error instanceof Error ? error.message : '';
+  const limit = LIMITS.get(message);
+  const permission = REFUSALS.get(message);
+  if (limit)
+    showAlert(translate('errors.media.title'), translate(limit), [{ text: translate('ok') }], {
+      cancelable: false,
+    });
+  else if (permission) showPermissionPlaceholder(permission);
+  else {
+    logError('Unable to attach media', error);
+    showAlert(translate('errors.generic'));
+  }
+}
+
+/** A chosen picture or video takes the place of the draft's text. */
+async function loadSelectedMedia(
+  key: TimelineId | undefined,
+  selecting: Promise<MediaSelection>,
+  source: string,
+): Promise<void> {
+  try {
+    const selection = await selecting;
+    if (selection.resolution === 'cancel') return;
+    const isVideo = selection.resolution === 'video-selected';
+    Analytics.trackEvent(isVideo ? AnalyticsEvents.VIDEO_INSERTED : AnalyticsEvents.IMAGE_INSERTED, {
+      source,
+    });
+    const mediaPreview = await keepDraftMedia(
+      isVideo ? await MediaFormat.prepareMediaPreview(selection) : selection,
+    );
+    changeDraft(key, { body: undefined, file: undefined, mediaPreview });
+  } catch (error) {
+    explain(error);
+  }
+}
+
+export const attachPhoto = (key?: TimelineId): Promise<void> =>
+  loadSelectedMedia(key, MediaSelectionService.takePhoto({ includeBase64: false }), AnalyticsEvents.CAMERA);
+
+export function attachFromLibrary(key?: TimelineId): Promise<void> {
+  const mediaType = isFeatureFlagEnabled(getState(), FeatureFlags.MMS_VIDEOS) ? 'mixed' : 'photo';
+  return loadSelectedMedia(
+    key,
+    MediaSelectionService.selectMedia({ includeBase64: false, mediaType }),
+    AnalyticsEvents.MEDIA_SELECTION,
+  );
+}

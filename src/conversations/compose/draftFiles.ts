@@ -1,0 +1,39 @@
+import { Q } from '@nozbe/watermelondb';
+import type { SelectedMedia } from '../../device/MediaSelectionService';
+import { randomUuid } from '../../host/digest';
+import { deleteFile, listFiles, saveFile } from '../../host/files';
+import { getState } from '../../state/access';
+import { IS_OPTIMISTIC, queryElements } from '../timelineLookups';
+import type { MediaPreview } from '../timelineTypes';
+
+/**
+ * The pictures and videos of drafts. They are copied to the documents folder, since the system may empty the
+ * picker's folder before a draft or a failed message is sent.
+ */
+const PREFIX = 'draft-';
+
+const keep = (uri: string, name: string): Promise<string> =>
+  saveFile(uri, 'documents', `${PREFIX}${randomUuid()}${/\.\w+$/.exec(name)?.[0] ?? ''}`);
+
+export async function keepDraftMedia({
+  data: _data,
+  ...media
+}: SelectedMedia & { thumbnail?: string }): Promise<MediaPreview> {
+  return {
+    ...media,
+    uri: await keep(media.uri, media.filename),
+    thumbnail: media.thumbnail && (await keep(media.thumbnail, '.jpg')),
+  };
+}
+
+/** Deletes the copies that neither a draft nor an unsent message refers to. */
+export async function removeUnusedDraftFiles(): Promise<void> {
+  const copies = (await listFiles('documents')).filter(({ name }) => name.startsWith(PREFIX));
+  if (copies.length === 0) return;
+  const unsent = await queryElements(Q.where('mediaUrls', Q.like(`%${PREFIX}%`)), IS_OPTIMISTIC);
+  const references = JSON.stringify([
+    getState().conversationScreens,
+    unsent.map(({ mediaUrls }) => mediaUrls),
+  ]);
+  for (const { name, address } of copies) if (!references.includes(name)) await deleteFile(address);
+}

@@ -1,0 +1,80 @@
+import { useNavigation } from '@react-navigation/native';
+import Page from '../../components/Page.component';
+import { translate } from '../../i18n/translate';
+import { routeParams } from '../../navigation/NavigationParameters.component';
+import type { RouteParams } from '../../navigation/routeParams';
+import type { Modals } from '../../navigation/routes';
+import { setParams } from '../../navigation/setParams';
+import type { InputSeed, PaymentData } from '../compose/ChatInput.component';
+import { useRecordTimeline } from '../observeTimelines';
+import { SUPPORT } from '../timelineTypes';
+import { NewMessage } from './NewMessage.container';
+import { StoredConversation } from './StoredConversation.container';
+
+type Params = RouteParams[typeof Modals.CONVERSATION];
+
+/** What the first message has used up; it must not be put into the stored conversation's draft again. */
+const SENT: Params = {
+  isNewConversation: false,
+  isUserConversation: false,
+  isSendingVCF: false,
+  message: '',
+  paymentData: null,
+  shouldShowBeacon: false,
+  timeline_id: undefined,
+};
+
+function Conversation(params: Params) {
+  const {
+    channel,
+    contact,
+    isFromContactDetails,
+    isNewConversation,
+    isUserConversation = false,
+    timeline_id,
+  } = params;
+  const navigation = useNavigation();
+  const timelineId = params.timelineId ?? (channel === SUPPORT && !timeline_id ? SUPPORT : undefined);
+  const timeline = useRecordTimeline({
+    ...(!isNewConversation && { timeline_id, timelineId }),
+    isUserConversation,
+  });
+  const seed: InputSeed = {
+    initialMessage: isUserConversation
+      ? translate('communicationScreen.sendYourselfAMessage.initialMessage')
+      : params.message,
+    isSendingVCF: params.isSendingVCF,
+    isVCFBeaconEnabled: params.shouldShowBeacon,
+    paymentData: params.paymentData as PaymentData | null,
+  };
+  // A link or a notification may point the open screen at somebody else; nothing of the former may stay.
+  const key = JSON.stringify([timeline_id, timelineId, seed]);
+
+  if (timeline === undefined) return <Page />;
+  if (timeline) return <StoredConversation {...seed} contactId={contact?.id} key={key} timeline={timeline} />;
+
+  // In a new conversation `timeline_id` holds a number.
+  const typed = (isNewConversation && timeline_id) || '';
+  const known = isNewConversation ? isFromContactDetails && typed : timelineId;
+  return (
+    <NewMessage
+      {...seed}
+      initialQuery={known ? '' : typed}
+      isUserConversation={isUserConversation}
+      key={key}
+      numbers={known ? known.split(',') : []}
+      onSendNewMessage={(id) =>
+        setParams(navigation)({
+          ...SENT,
+          contact: id === known ? contact : null,
+          phoneNumber: id,
+          timelineId: id,
+        })()
+      }
+      person={contact}
+    />
+  );
+}
+
+/** Every way into a conversation ends here. */
+export const ConversationContainer = routeParams(Conversation);

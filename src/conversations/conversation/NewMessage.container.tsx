@@ -1,0 +1,143 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
+import { AnalyticsIdentity } from '../../analytics/AnalyticsIdentity';
+import CancelableChip from '../../components/CancelableChip.component';
+import type { PickedContact } from '../../contacts/pickers/pickerQueries';
+import { isMobileEdition } from '../../flags/featureFlags';
+import { hasLetter } from '../../formatting/callNumbers';
+import { getFullName } from '../../formatting/contactNames';
+import { formatAsTyped } from '../../formatting/phoneNumbers';
+import { stripNonNumeric } from '../../formatting/transactionalNumber';
+import { translate } from '../../i18n/translate';
+import type { RecordRef } from '../../navigation/routeParams';
+import { dispatch, getState } from '../../state/access';
+import { AppActions } from '../../state/AppActions';
+import { useAppSelector } from '../../state/hooks';
+import { logError } from '../../utils/logError';
+import type { InputSeed } from '../compose/ChatInput.component';
+import { ContactQueryRow } from '../compose/ContactQueryRow.component';
+import { hasAttachment } from '../compose/drafts';
+import { RecipientPicker } from '../compose/RecipientPicker.component';
+import { useRecipients } from '../compose/useRecipients';
+import { getStoredInput } from '../conversationScreensReducer';
+import { SendYourselfPrompt } from '../history/SendYourselfAMessage.component';
+import { TimelineElementList } from '../history/TimelineElementList.component';
+import { useRecordTimeline } from '../observeTimelines';
+import { getTimelineIdFromParticipants } from '../participants';
+import { TimelineActions } from '../TimelineActions';
+import { getNonSupportTimelinesCount } from '../TimelinesTable';
+import { SUPPORT, type TimelineId } from '../timelineTypes';
+import { useParticipantContact } from '../useParticipantContact';
+import { ConversationScreen } from './Conversation.screen';
+
+/** Digits alone, unless that would undo the deletion of a punctuation character. */
+function formatContactQuery(text: string, current: string): string {
+  const candidate = hasLetter(text) ? text : stripNonNumeric(text);
+  return candidate === current && current !== '' ? text : candidate;
+}
+
+/** On a mobile edition the invitation to a practice text ends with that text, or with the second conversation. */
+async function noteFirstSend(isUserConversation: boolean): Promise<void> {
+  if (!isMobileEdition(getState())) return;
+  if (isUserConversation) AnalyticsIdentity.identify('SEND_YOURSELF_A_MESSAGE', AnalyticsEvents.MESSAGE_SENT);
+  if (isUserConversation || (await getNonSupportTimelinesCount()) === 2)
+    dispatch(AppActions.updateSendYourselfAMessageStep('sent'));
+}
+
+interface Props extends InputSeed {
+  /** The numbers that are recipients from the start, and whose the only one is. */
+  numbers: string[];
+  person?: RecordRef | null;
+  initialQuery: string;
+  isUserConversation: boolean;
+  /** Called once the first message is stored. */
+  onSendNewMessage: (timelineId: TimelineId) => void;
+}
+
+/** A conversation in compose mode. If the recipients already have one, its messages show under them. */
+export function NewMessage({
+  numbers,
+  person,
+  initialQuery,
+  isUserConversation,
+  onSendNewMessage,
+  ...seed
+}: Props) {
+  const { recipients, isFull, addParticipant, removeParticipant } = useRecipients(numbers, person);
+  const [query, setQuery] = useState(initialQuery);
+  const [sentTo, setSentTo] = useState<TimelineId>();
+  const timelineId = getTimelineIdFromParticipants(recipients);
+  const timeline = useRecordTimeline({ timelineId });
+  const contact = useParticipantContact(recipients.length === 1 ? recipients[0] : undefined);
+  const isAttached = useAppSelector((state) => hasAttachment(getStoredInput(state)));
+  const isSupport = timelineId === SUPPORT;
+
+  useEffect(() => {
+    if (timelineId && !isUserConversation) dispatch(TimelineActions.fetchElements(timelineId));
+  }, [isUserConversation, timelineId]);
+
+  const finish = useEffectEvent(() => {
+    noteFirstSend(isUserConversation).catch((error) => logError('Unable to note the first message', error));
+    onSendNewMessage(timelineId);
+  });
+  const isStored = Boolean(timeline) && sentTo === timelineId;
+  useEffect(() => {
+    if (isStored) finish();
+  }, [isStored]);
+
+  const select = (phoneNumber: string, picked?: PickedContact) => {
+    addParticipant(phoneNumber, picked);
+    setQuery('');
+  };
+  const onSend = () => {
+    Keyboard.dismiss();
+    setSentTo(timelineId);
+  };
+  const header = (
+    <ContactQueryRow
+      isFull={isFull}
+      label={translate('conversationScreen.to')}
+      onChangeText={(text) => setQuery(formatContactQuery(text, query))}
+      placeholder={translate(
+        recipients.length > 0 ? 'conversationScreen.addPeople' : 'conversationScreen.nameOrNumber',
+      )}
+      query={query}
+    >
+      {recipients.map((recipient) => (
+        <CancelableChip
+          key={recipient.phoneNumber}
+          onCancel={() => removeParticipant(recipient)}
+          solid
+          text={getFullName(recipient) || formatAsTyped(recipient.phoneNumber)}
+        />
+      ))}
+    </ContactQueryRow>
+  );
+  return (
+    <ConversationScreen
+      {...seed}
+      header={!isUserConversation && !isSupport && header}
+      incomingContact={contact}
+      isSupport={isSupport}
+      onSend={onSend}
+      participants={recipients}
+      picker={query !== '' && <RecipientPicker onSelect={select} query={query} />}
+      timelineId={isUserConversation || isSupport ? timelineId : undefined}
+    >
+      {isUserConversation ? (
+        <SendYourselfPrompt />
+      ) : (
+        timeline !== undefined && (
+          <TimelineElementList
+            contact={contact}
+            hasAttachment={isAttached}
+            key={timelineId}
+            participants={recipients}
+            timeline={timeline}
+          />
+        )
+      )}
+    </ConversationScreen>
+  );
+}

@@ -1,0 +1,50 @@
+import { Q } from '@nozbe/watermelondb';
+import { useEffect, useMemo, useRef } from 'react';
+import { map } from 'rxjs';
+import { SnackbarUtil } from '../../components/overlays/SnackbarUtil';
+import Page from '../../components/Page.component';
+import { useObservable } from '../../database/useObservable';
+import { translate } from '../../i18n/translate';
+import { routeParams } from '../../navigation/NavigationParameters.component';
+import { NavigationService } from '../../navigation/NavigationService';
+import { dispatch } from '../../state/access';
+import { observeElements, withoutDuplicates } from '../history/useTimelineElements';
+import { useRecordTimeline } from '../observeTimelines';
+import { getParsedParticipants } from '../participants';
+import { TimelineActions } from '../TimelineActions';
+import type { TimelineRef } from '../timelineTypes';
+import { StarredElementsListScreen } from './StarredElementsList.screen';
+
+function StarredElementsList({ timeline_id = '', timelineId = '' }: TimelineRef) {
+  const timeline = useRecordTimeline({ timeline_id });
+  const starredElements = useObservable(
+    useMemo(
+      () => observeElements(timeline_id, Q.where('starred', true)).pipe(map(withoutDuplicates)),
+      [timeline_id],
+    ),
+  ).value;
+  useEffect(() => void dispatch(TimelineActions.fetchStarredElements(timelineId)), [timelineId]);
+
+  // The list closes with its last star, but one that opens empty stays.
+  const hasStars = Boolean(timeline?.starredCount);
+  const hadStars = useRef(false);
+  useEffect(() => {
+    if (hadStars.current && !hasStars) NavigationService.back();
+    hadStars.current = hasStars;
+  }, [hasStars]);
+
+  const unstar = (timelineElementId: string) => {
+    dispatch(TimelineActions.starTimelineElement(timelineId, timelineElementId, false));
+    SnackbarUtil.showSnackbar(translate('starredElementsList.snackbarText'));
+  };
+  if (!starredElements) return <Page />;
+  return (
+    <StarredElementsListScreen
+      participants={getParsedParticipants(timeline)}
+      starredElements={starredElements}
+      unstar={unstar}
+    />
+  );
+}
+
+export const StarredElementsListContainer = routeParams(StarredElementsList);

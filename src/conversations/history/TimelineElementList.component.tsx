@@ -1,0 +1,125 @@
+import { useEffect, useMemo } from 'react';
+import { ActivityIndicator, Keyboard, SectionList, StyleSheet, View } from 'react-native';
+import type { Contact } from '../../database/models/Contact';
+import type { Timeline } from '../../database/models/Timeline';
+import { FeatureFlags } from '../../flags/featureFlags';
+import { useIsFeatureFlagEnabled } from '../../flags/useIsFeatureFlagEnabled';
+import { spacing } from '../../theme/DesignSystem';
+import type { TimelineParticipant } from '../timelineTypes';
+import { ChatBubbleGroup } from './ChatBubbleGroup.component';
+import { ConversationStart, DayLabel, UnreadLine } from './chatMarkers';
+import {
+  getElementKey,
+  groupTimelineElements,
+  UNREAD_LINE,
+  type ChatElement,
+  type TimelineElementGroup,
+} from './groupTimelineElements';
+import { ImageViewer } from './ImageViewer.component';
+import { InlineAction } from './InlineAction.component';
+import { useImageViewer } from './useImageViewer';
+import { useTimelineElements } from './useTimelineElements';
+
+interface Props {
+  /** None for recipients who have no conversation yet. The list is for one conversation: key it by the row. */
+  timeline?: Timeline | null;
+  contact?: Contact | null;
+  participants: readonly TimelineParticipant[];
+  elementsLoading?: boolean;
+  initialLoadOccured?: boolean;
+  hasAttachment?: boolean;
+  /** Requests the elements before this one from the service. */
+  loadPage?: (pageToken?: string) => void;
+  onMessagePress?: (element: ChatElement) => void;
+  setConversationEmpty?: (isEmpty: boolean) => void;
+}
+
+const keyOf = ({ messages }: TimelineElementGroup) => getElementKey(messages[0]);
+
+/** The chat, drawn from the bottom up. */
+export function TimelineElementList(props: Props) {
+  const { timeline, contact, participants, elementsLoading, loadPage, onMessagePress, setConversationEmpty } =
+    props;
+  const { elements, hasMore, showMore } = useTimelineElements(timeline?.id);
+  const { onImageClick, viewer } = useImageViewer(timeline?.id);
+  const isStarredElementsEnabled = useIsFeatureFlagEnabled(FeatureFlags.STARRED_ELEMENTS);
+
+  const readTime = timeline?._raw.readTime;
+  const sections = useMemo(() => {
+    // While everything in the window is unread, the line may belong further up.
+    const isLineBeyond = hasMore && (elements?.[0].createTime ?? 0) >= (readTime ?? 0);
+    return groupTimelineElements(elements ?? [], isLineBeyond ? null : readTime);
+  }, [elements, hasMore, readTime]);
+
+  const isEmpty = elements?.length === 0;
+  useEffect(() => setConversationEmpty?.(isEmpty), [isEmpty, setConversationEmpty]);
+
+  if (!elements) return <View style={styles.fill} />;
+  if (isEmpty && elementsLoading && !props.initialLoadOccured)
+    return <ActivityIndicator style={styles.fill} />;
+
+  // The oldest element that the service knows: after any other, a page of one long group would come again and again.
+  const reachEnd = () =>
+    hasMore
+      ? showMore()
+      : !isEmpty &&
+        loadPage?.(
+          elements.find(({ kid, timelineElementId }) => kid !== timelineElementId)?.timelineElementId,
+        );
+  return (
+    <View style={styles.fill}>
+      <ImageViewer {...viewer} />
+      <SectionList
+        ListFooterComponent={
+          timeline?.createTime && !isEmpty && !hasMore ? (
+            <ConversationStart date={timeline.createTime} isLoading={elementsLoading} />
+          ) : undefined
+        }
+        ListHeaderComponent={
+          <InlineAction
+            contact={contact}
+            hasAttachment={props.hasAttachment}
+            newest={elements.at(-1)}
+            participants={participants}
+            timeline={timeline}
+          />
+        }
+        contentContainerStyle={styles.content}
+        initialNumToRender={15}
+        inverted
+        keyboardDismissMode="on-drag"
+        keyboardShouldPersistTaps="handled"
+        keyExtractor={keyOf}
+        onEndReached={reachEnd}
+        onScrollBeginDrag={Keyboard.dismiss}
+        renderItem={({ item }) =>
+          item.type === UNREAD_LINE ? (
+            <UnreadLine />
+          ) : (
+            <ChatBubbleGroup
+              contact={contact}
+              isStarredElementsEnabled={isStarredElementsEnabled}
+              messages={item.messages}
+              onImageClick={onImageClick}
+              onMessagePress={onMessagePress}
+              participants={participants}
+              sent={Boolean(item.outgoing)}
+              time={item.createTime}
+              timelineId={timeline?.timelineId}
+            />
+          )
+        }
+        renderSectionFooter={({ section }) => <DayLabel day={section.day} />}
+        sections={sections}
+        stickySectionHeadersEnabled={false}
+        testID="chat-list"
+        windowSize={7}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1, overflow: 'hidden' },
+  content: { paddingVertical: spacing.s2 },
+});

@@ -1,0 +1,73 @@
+import { useMemo } from 'react';
+import { map } from 'rxjs';
+import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
+import { ContactActions } from '../../contacts/ContactActions';
+import { getRecordCount } from '../../database/recordHelpers';
+import { CONTACT_TABLE_NAME } from '../../database/tables/Contact';
+import { useSteadyObservable } from '../../database/useObservable';
+import { isMobileEdition } from '../../flags/featureFlags';
+import { RouteNames } from '../../navigation/routes';
+import { dispatch, type RootState } from '../../state/access';
+import { useAppSelector } from '../../state/hooks';
+import { logError } from '../../utils/logError';
+import { CommunicationsBanner, type BannerType } from '../CommunicationsBanner.component';
+import { TimelineActions } from '../TimelineActions';
+import { queryTimelines } from '../timelineLookups';
+import { useReadiness } from '../useReadiness';
+import { buildSearchQuery } from './buildSearchQuery';
+import { CommunicationListScreen } from './CommunicationList.screen';
+
+const BANNERS: BannerType[] = ['suspended', 'offline', 'mostRecentError', 'unverified'];
+const FEW_CONTACTS = 5;
+
+/** With hardly any contacts it is they that are missing, and the conversations are named after them. */
+function refresh(): void {
+  getRecordCount({ tableName: CONTACT_TABLE_NAME })
+    .then((count) => dispatch(count < FEW_CONTACTS ? ContactActions.refresh() : TimelineActions.refresh()))
+    .catch((error) => logError('Unable to refresh the conversations', error));
+}
+
+/** Once a fetch has ended, later ones don't bring the placeholder back over an empty list. */
+const selectHasFetched = ({ session, timelines }: RootState) =>
+  Boolean(timelines.sync.lastUpdated || timelines.timelinesError) &&
+  (session.phoneAccountLoaded || !session.isNetworkConnected);
+
+interface Props {
+  query: string;
+  /** Makes it the list of one contact. */
+  phoneNumbers?: (string | null)[];
+}
+
+export function CommunicationListContainer({ query, phoneNumbers }: Props) {
+  const isTab = !phoneNumbers;
+  // The rows come with the query that found them: a search without results is not an empty account.
+  const source = useMemo(
+    () =>
+      queryTimelines(...buildSearchQuery(query, phoneNumbers))
+        .observeWithColumns(['lastElementCreateTime'])
+        .pipe(map((timelines) => ({ timelines, query }))),
+    [query, phoneNumbers],
+  );
+  const found = useSteadyObservable(source);
+  const hasFetched = useAppSelector(selectHasFetched);
+  const isRefreshing = useAppSelector((state) => isTab && state.timelines.timelinesRefreshing);
+  const isInvited = useAppSelector(
+    (state) => isTab && isMobileEdition(state) && state.app.sendYourselfAMessageStep !== 'sent',
+  );
+  const isLoaded = found !== undefined && hasFetched;
+  useReadiness(RouteNames.COMMUNICATION, isLoaded);
+  return (
+    <>
+      <CommunicationsBanner trackSource={AnalyticsEvents.COMMS} types={BANNERS} />
+      <CommunicationListScreen
+        hasEditMode={isTab}
+        isInvited={isInvited}
+        isLoaded={isLoaded}
+        isRefreshing={isRefreshing}
+        onRefresh={refresh}
+        query={found?.query ?? ''}
+        timelines={found?.timelines ?? []}
+      />
+    </>
+  );
+}

@@ -1,0 +1,93 @@
+import { RefreshControl } from '../../host/refreshControl';
+import { use, useCallback } from 'react';
+import { useTrustedNumber } from '../../businessLine/phoneAccountSelectors';
+import InfoPageScreen from '../../components/InfoPage.component';
+import ListPage from '../../components/ListPage.component';
+import LoadingPlaceholder from '../../components/LoadingPlaceholder.component';
+import Page from '../../components/Page.component';
+import { CONTACTS } from '../../components/PlaceholderLayouts';
+import { ScrollListNames } from '../../components/ScrollListNames';
+import { EditModeContext } from '../../components/withEditMode.component';
+import type { Timeline } from '../../database/models/Timeline';
+import { formatTransactionalPhoneNumber } from '../../formatting/transactionalNumber';
+import { translate } from '../../i18n/translate';
+import { ChatBubblesPicture } from '../../static/images/conversationPictures';
+import type { TimelineId } from '../timelineTypes';
+import { CommunicationListItem } from './CommunicationListItem.component';
+import { UserCommunicationListItem } from './UserCommunicationListItem.component';
+
+interface Props {
+  timelines: Timeline[];
+  query: string;
+  isLoaded: boolean;
+  isRefreshing: boolean;
+  onRefresh: () => void;
+  /** Whether the user of a mobile edition has yet to send the practice text. */
+  isInvited: boolean;
+  hasEditMode: boolean;
+}
+
+const keyOf = ({ id }: Timeline) => id;
+
+export function CommunicationListScreen({
+  timelines,
+  query,
+  isLoaded,
+  isRefreshing,
+  onRefresh,
+  isInvited,
+  hasEditMode,
+}: Props) {
+  const { editMap, isEditMode, queueForDeletion, setIsEditMode } = use(EditModeContext);
+  const trustedNumber = formatTransactionalPhoneNumber(useTrustedNumber());
+  const toggle = useCallback(
+    (timelineId: TimelineId) => {
+      setIsEditMode?.(true);
+      queueForDeletion?.(timelineId);
+    },
+    [queueForDeletion, setIsEditMode],
+  );
+  const refreshControl = <RefreshControl onRefresh={onRefresh} refreshing={isRefreshing} />;
+  const hasOwnRow =
+    isInvited && timelines.length < 2 && !timelines.some(({ timelineId }) => timelineId === trustedNumber);
+
+  if (timelines.length > 0 || query)
+    return (
+      <ListPage
+        hasPermanentElevation={Boolean(isEditMode)}
+        initialNumToRender={15}
+        keyExtractor={keyOf}
+        maxToRenderPerBatch={3}
+        refreshControl={refreshControl}
+        renderItem={({ item }) => (
+          <CommunicationListItem
+            isEditMode={Boolean(isEditMode)}
+            isSelected={Boolean(editMap?.[item.timelineId])}
+            onToggle={hasEditMode ? toggle : undefined}
+            timeline={item}
+          />
+        )}
+        renderListHeader={hasOwnRow ? () => <UserCommunicationListItem /> : undefined}
+        sections={timelines.length > 0 ? [{ data: timelines }] : []}
+        usedIn={ScrollListNames.UNIFIED_COMMS}
+        windowSize={7}
+      />
+    );
+  if (!isLoaded && !isRefreshing) return <LoadingPlaceholder type={CONTACTS} />;
+  if (hasOwnRow)
+    return (
+      <Page isScrollView>
+        <UserCommunicationListItem />
+      </Page>
+    );
+  return (
+    <Page isScrollView refreshControl={refreshControl}>
+      <InfoPageScreen
+        header={translate('messagesEmpty.header')}
+        marginTop={120}
+        picture={<ChatBubblesPicture />}
+        text={translate('messagesEmpty.text')}
+      />
+    </Page>
+  );
+}
