@@ -2,7 +2,7 @@ import { NEW_CUSTOMER } from '../service/modules/conversations/sampleConversatio
 import { Modals } from '../src/navigation/routes.ts';
 import { phoneTest } from './harness/phoneTest.ts';
 
-phoneTest('a text and the business card reach the service', async (phone) => {
+phoneTest('a text, the business card and a picture reach the service', async (phone) => {
   const last = () =>
     phone.service.state.accounts.get('harborbakery')!.conversations.get(NEW_CUSTOMER)!.elements.at(-1)!.data;
 
@@ -15,4 +15,10 @@ phoneTest('a text and the business card reach the service', async (phone) => {
   await phone.tap('Attach your contact card');
   await phone.tap('conversation-attachment-send-button');
   await phone.until('the card to reach the service', () => last().mediaUrls);
+  await phone.tap('Attach a photo or video');
+  await phone.tap('conversation-attachment-send-button');
+  await phone.until(
+    'the picture to reach the service',
+    () => last().mediaUrls?.[0].contentType === 'image/jpeg',
+  );
 });

@@ -50,6 +50,8 @@ for (const [currency, symbol] of [
       const { id, total } = [...invoices.values()].at(-1)!;
       assert.deepEqual([invoices.size, total], [count + 1, 129]);
       assert.equal(shownParams(phone).invoiceId, id);
+      await phone.tap('Send');
+      await phone.until('the invoice to be marked sent', () => invoices.get(id)!.status === 'SENT');
     },
   );
 }
@@ -73,6 +75,13 @@ phoneTest(
     assert.match(
       JSON.stringify(shownParams(phone).paymentData),
       /\/invoice\/harborbakery\/2045".*"invoiceId":2045/,
+    );
+    await phone.tap('conversation-attachment-send-button');
+    const { conversations, invoices } = bakery(phone.service);
+    await phone.until('the invoice to be marked sent', () => invoices.get(2045)!.status === 'SENT');
+    assert.match(
+      conversations.get('15035550177')!.elements.at(-1)!.data.message!,
+      /\/invoice\/harborbakery\/2045$/,
     );
   },
 );

@@ -11,6 +11,7 @@ import { conversationsModule } from './conversations/module.ts';
 import { devicesModule } from './devices/module.ts';
 import { moneyModule } from './money/module.ts';
 import { notesModule } from './notes/module.ts';
+import { emailsModule } from './emails/module.ts';
 import { placesModule } from './places/module.ts';
 import { snapModule } from './snap/module.ts';
 import { settingsModule } from './settings/module.ts';
@@ -39,6 +40,7 @@ export const modules: ServiceModule[] = [
   notesModule,
   conversationsModule,
   templatesModule,
+  emailsModule,
   callingModule,
   appointmentsModule,
   settingsModule,

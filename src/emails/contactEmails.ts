@@ -6,7 +6,7 @@ export interface ContactEmails {
   emails?: ({ emailId?: number | null } & Record<string, unknown>)[] | null;
 }
 
-const COLUMNS = [
+export const EMAIL_COLUMNS = [
   'clickedDate',
   'emailId',
   'headers',
@@ -25,6 +25,6 @@ export const contactEmails: NonNullable<Merge<ContactEmails, 'Contacts'>['childr
   emails: {
     tableName: EMAIL_TABLE_NAME,
     parentColumn: 'contact_id',
-    values: (email) => primitivesOf(email, COLUMNS),
+    values: (email) => primitivesOf(email, EMAIL_COLUMNS),
   },
 };

@@ -4,7 +4,6 @@
  */
 export const laterSlices = {
   campaigns: { hasCampaigns: false },
-  emails: {},
   notifications: {},
 };
 

@@ -19,6 +19,7 @@ import {
   type ConversationScreensState,
 } from '../conversations/conversationScreensReducer';
 import { timelinesReducer, type TimelinesState } from '../conversations/timelinesReducer';
+import { emailsReducer, type EmailsState } from '../emails/emailsReducer';
 import { storage } from '../host/storage';
 import { localesReducer, type LocalesState } from '../locales/localesReducer';
 import { invoicesReducer, type InvoicesState } from '../money/invoicesReducer';
@@ -27,8 +28,8 @@ import { accountDetailsReducer, type AccountDetailsState } from '../session/acco
 import { sessionReducer } from '../session/sessionReducer';
 import type { SessionState } from '../session/sessionState';
 import { users, type UsersState } from '../session/usersReducer';
-import { snapReducer, type SnapState } from '../snap/snapReducer';
 import { feedbackReducer, type FeedbackState } from '../settings/feedback/feedbackState';
+import { snapReducer, type SnapState } from '../snap/snapReducer';
 import { appReducer, type AppSliceState } from '../state/appReducer';
 import { createListReducer, type ListState } from '../state/createListReducer';
 import { patchReducer } from '../state/patchReducer';
@@ -53,6 +54,7 @@ interface BuiltSlices {
   contacts: ContactsState;
   conversationScreens: ConversationScreensState;
   invoices: InvoicesState;
+  emails: EmailsState;
   feedback: FeedbackState;
   locales: LocalesState;
   logger: LoggerState;
@@ -98,7 +100,7 @@ const slices: { [K in keyof Slices]: Reducer<Slices[K]> } = {
   locales: localesReducer,
   logger: loggerReducer,
   mergeField: mergeFieldReducer,
-  emails: later('emails'),
+  emails: emailsReducer,
   notifications: later('notifications'),
   notes: notesReducer,
   page,

@@ -10,15 +10,16 @@ import { companiesSaga } from '../contacts/companies/companiesSaga';
 import { contactsSaga } from '../contacts/contactsSaga';
 import { smsSaga } from '../conversations/smsSaga';
 import { timelinesSaga } from '../conversations/timelinesSaga';
+import { emailSaga } from '../emails/emailSaga';
 import { localesSaga } from '../locales/localesSaga';
 import { invoicesSaga } from '../money/invoicesSaga';
 import { quotesSaga } from '../money/quotesSaga';
 import { reviewSaga } from '../review/reviewSaga';
 import { sessionSaga } from '../session/sessionSaga';
 import { usersSaga } from '../session/usersSaga';
-import { snapSaga } from '../snap/snapSaga';
 import { feedbackSaga } from '../settings/feedback/feedbackSaga';
 import { provisioningSaga } from '../signUp/provisioningSaga';
+import { snapSaga } from '../snap/snapSaga';
 import { syncSaga } from '../sync/syncSaga';
 import { tagsSaga } from '../tags/tagsSaga';
 import { notesSaga } from '../tasks/notes/notesSaga';
@@ -43,7 +44,7 @@ export const rootSagas = {
   communicationTemplateSaga,
   companiesSaga,
   contactsSaga,
-  emailSaga: undefined,
+  emailSaga,
   feedbackSaga,
   invoicesSaga,
   localesSaga,

@@ -225,6 +225,7 @@ const styles = StyleSheet.create({
     color: theme.inputTextColor,
     fontFamily: theme.fontFamily,
     fontSize: Number(tokens.fontSizeMd),
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   buttons: { flexDirection: 'row', alignItems: 'center', minHeight: 50, paddingRight: spacing.s1 },

@@ -65,6 +65,7 @@ const styles = StyleSheet.create({
     color: theme.inputTextColor,
     fontFamily: theme.fontFamily,
     fontSize: Number(tokens.fontSizeMd),
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
 });

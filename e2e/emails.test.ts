@@ -1,0 +1,199 @@
+import assert from 'node:assert/strict';
+import { after, afterEach, before, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { bakeryOf, openSignedIn, type Session } from './harness.ts';
+import { dispatch, press, tab, until, untilStill } from './steps.ts';
+
+const RUN = "parent.postMessage('ran','*')";
+const HOSTILE = [
+  `<script>${RUN}</script>`,
+  `<img src=x onerror="${RUN}">`,
+  `<a href="javascript:${RUN}">tap me</a>`,
+  `<iframe src="/outside"></iframe><object data="/outside"></object>`,
+  `<form action="/outside"><input autofocus onfocus="${RUN}"></form>`,
+  '<meta http-equiv="refresh" content="0;url=/outside"><base href="/outside">',
+  `<svg onload="${RUN}"><script>${RUN}</script></svg>`,
+  `<noscript><p title="</noscript><img src=x onerror=${RUN}>"><b><i>nested</b></i>`,
+  `<p style="background:url(javascript:${RUN})" onclick="${RUN}">last</p><a href="`,
+].join('');
+const ACTIVE =
+  'script, iframe, object, form, input, meta, base, svg, [onerror], [onclick], [href^="javascript"]';
+
+let session: Session;
+let page: Page;
+let opened = 0;
+
+const bakery = () => bakeryOf(session.service);
+const text = (shown: string | RegExp) => page.getByText(shown).filter({ visible: true }).last();
+const choose = (label: string | RegExp) => page.getByTestId('bottomSheet').getByText(label).first().click();
+const frame = (testId: string) => page.getByTestId(testId).filter({ visible: true }).last().contentFrame();
+const editor = () => frame('editorComponentWebview').getByRole('textbox');
+const newest = () => session.service.play('Read the newest e-mail') ?? '';
+const isDisabled = (name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).isDisabled();
+
+async function back(): Promise<void> {
+  await page
+    .getByRole('button', { name: /back/i })
+    .or(page.getByRole('link', { name: /back/i }))
+    .filter({ visible: true })
+    .last()
+    .click();
+  await untilStill(page);
+}
+
+async function compose(): Promise<void> {
+  await press(page, 'Send an email');
+  await frame('editorComponentWebview').getByRole('toolbar').waitFor();
+  await untilStill(page);
+}
+
+async function discard(): Promise<void> {
+  await press(page, 'Cancel');
+  await press(page, 'Cancel and Delete');
+  await untilStill(page);
+}
+
+async function assertInert(testId: string): Promise<void> {
+  await frame(testId).getByText('tap me').click();
+  await frame(testId).getByText('last').click();
+  assert.equal(await frame(testId).locator('body').locator(ACTIVE).count(), 0);
+  assert.equal(await page.evaluate(() => (window as { hasRun?: boolean }).hasRun), undefined);
+  assert.equal(opened, 0);
+}
+
+before(async () => {
+  session = await openSignedIn({
+    size: 30,
+    prepare: (service) => {
+      service.play('An e-mail arrives', { subject: 'Hostile', html: HOSTILE });
+      bakeryOf(service).templates.set('T9', {
+        id: 'T9',
+        mediaType: 'HTML',
+        templateKind: 'CUSTOM',
+        title: 'Hostile template',
+        content: HOSTILE,
+      });
+    },
+  });
+  page = session.page;
+  page.setDefaultTimeout(20_000);
+  session.context.on('page', () => (opened += 1));
+  await page.evaluate(() =>
+    addEventListener('message', ({ data }) => data === 'ran' && Object.assign(window, { hasRun: true })),
+  );
+  await dispatch(page, { type: 'FETCH_TEMPLATES' });
+  const [{ sentToAddress }] = bakery().emails;
+  await tab(page, 'Contacts').click();
+  await press(page, 'Search');
+  await page.getByPlaceholder('Search contacts').fill(sentToAddress!.split('.')[0]);
+  await untilStill(page);
+  await text(sentToAddress!).click();
+  await text('Hostile').click();
+  await text('Pickup times for the holidays').waitFor();
+});
+afterEach(() => session.service.control.clear());
+after(async () => {
+  await session.close();
+  assert.deepEqual(session.pageErrors, []);
+});
+
+test('nothing in a received e-mail runs; a tapped link opens outside', async () => {
+  await session.shot('emails-list');
+  await text('Hostile').click();
+  await assertInert('email-body');
+  await back();
+  await text(/^Our tasting menu/).click();
+  await frame('email-body').getByText('Crème brûlée').waitFor();
+  await session.shot('emails-details');
+  await frame('email-body').getByText('our site').click();
+  await until('the link to open', () => opened === 1);
+  opened = 0;
+  await page.bringToFront();
+  await back();
+});
+
+test('a template is filled in by the service, with formatting and the card', async () => {
+  await compose();
+  await press(page, 'Insert a template');
+  await choose('Hostile template');
+  await assertInert('editorComponentWebview');
+  await press(page, 'Insert a template');
+  await choose('Cake order');
+  await editor().getByText('number of guests').waitFor();
+  await editor().press('Control+End');
+  await frame('editorComponentWebview').getByLabel('Italic').click();
+  await page.keyboard.type(' bakes');
+  await press(page, 'Attach your contact card');
+  await text(/\.vcf$/).waitFor();
+  await session.shot('emails-composer');
+  await page.getByRole('button', { name: 'Send', exact: true }).dblclick();
+  await text('Your cake order').waitFor();
+  await until('the e-mail', () => /Harbor Street Bakery<i>.*bakes<\/i>.*\.vcf/.test(newest()));
+  assert.equal(bakery().emails.filter(({ subject }) => subject === 'Your cake order').length, 1);
+});
+
+test('a failed send is told, loses its attachment, and its text comes back', async () => {
+  await compose();
+  await editor().fill('See you Friday');
+  await press(page, 'Attach your contact card');
+  await text(/\.vcf$/).waitFor();
+  session.service.control.fail({ contains: 'sendEmail', errorStatus: 500 });
+  await press(page, 'Send');
+  await text('Your email could not be sent.').waitFor();
+  await until('the file to be deleted', () => bakery().emailFiles.size === 1);
+  await compose();
+  await editor().getByText('See you Friday').waitFor();
+  await discard();
+});
+
+test('an upload that outlasts its composer rides on no other e-mail; deleted text is not sent', async () => {
+  await compose();
+  session.service.control.fail({ contains: 'uploadFile', delayMs: 3000 });
+  await press(page, 'Attach your contact card');
+  assert.ok(await isDisabled('Send'));
+  await discard();
+  await compose();
+  await until('the late file to be deleted', () =>
+    session.service.control.requests.some(({ body }) => body.includes('deleteFile')),
+  );
+  await page.getByRole('button', { name: /^Clear/ }).click();
+  await page.getByLabel('To:').fill('june@petal.example');
+  await session.shot('emails-search');
+  await text('New email').click();
+  await editor().fill('Secret');
+  await editor().press('Control+A');
+  await editor().press('Backspace');
+  await press(page, 'Send');
+  await until('the e-mail', () => newest().includes('june@petal.example'));
+  assert.doesNotMatch(newest(), /Secret|vcf/);
+});
+
+test('a template is made with a merge field at the cursor, and deleted; a refusal is told', async () => {
+  const stored = () => [...bakery().templates.values()].find(({ title }) => title === 'Thanks');
+  await compose();
+  await press(page, 'Insert a template');
+  await choose('Manage');
+  await session.shot('templates-manager');
+  await page.getByTestId('create-new-template').click();
+  await page.getByLabel('Template name:').fill('Thanks');
+  await page.getByLabel('Subject:').fill('Thank you');
+  assert.ok(await isDisabled('Add'));
+  await editor().fill('Hi !');
+  await editor().press('ArrowLeft');
+  await page.getByLabel('Subject:').click();
+  await press(page, 'Insert a merge field');
+  await choose('Contact');
+  await choose('First name');
+  await editor().getByText('[[contact.first_name]]!').waitFor();
+  await session.shot('templates-editor');
+  session.service.control.fail({ contains: 'createOrUpdateTemplate', errorStatus: 500, times: 1 });
+  await press(page, 'Add');
+  await text('The template could not be saved').waitFor();
+  await press(page, 'Retry');
+  assert.match((await until('the template', stored)).content ?? '', /^Hi.*\[\[contact.first_name\]\]!$/);
+  await text(/^Thanks$/).click();
+  await press(page, 'Delete template');
+  await press(page, 'Delete');
+  await until('the deletion', () => !stored());
+});

@@ -1,0 +1,94 @@
+import type { Schema } from '../generated/operations.generated';
+import { patchReducer } from '../state/patchReducer';
+import { SessionActions } from '../state/SessionActions';
+import { EmailActions, type EmailParams } from './EmailActions';
+
+/** The state of the requests; the e-mails themselves are in the database. */
+export interface EmailsState {
+  emailsLoading: boolean;
+  emailsLoaded: boolean;
+  emailsErrors: string[] | null;
+  emailLoading: boolean;
+  emailLoaded: boolean;
+  emailSending: boolean;
+  emailSent: boolean;
+  emailSendErrors: string[] | null;
+  /** The uploaded files of the e-mail that is being written. */
+  emailAttachments: Schema['UploadedFile'][];
+  emailAttachmentUploading: boolean;
+  emailAttachmentUploaded: boolean;
+  /** Grows with each closed composer, so that a late upload knows that its e-mail is gone. */
+  closedComposers: number;
+  /** The e-mails whose send failed. Each waits for the next composer to its address. */
+  unsent: EmailParams[];
+}
+
+const notSending = { emailSending: false, emailSent: false, emailSendErrors: null };
+const notUploading = { emailAttachmentUploading: false, emailAttachmentUploaded: false };
+
+const initialEmails: EmailsState = {
+  ...notSending,
+  ...notUploading,
+  emailsLoading: false,
+  emailsLoaded: false,
+  emailsErrors: null,
+  emailLoading: false,
+  emailLoaded: false,
+  emailAttachments: [],
+  closedComposers: 0,
+  unsent: [],
+};
+
+export const emailsReducer = patchReducer<EmailsState>(initialEmails, {
+  [EmailActions.FETCH_PENDING]: () => ({ emailsLoading: true, emailsLoaded: false, emailsErrors: null }),
+  [EmailActions.FETCH_SUCCESS]: () => ({ emailsLoading: false, emailsLoaded: true, emailsErrors: null }),
+  [EmailActions.FETCH_FAILURE]: ({ errors }) => ({
+    emailsLoading: false,
+    emailsLoaded: false,
+    emailsErrors: errors,
+  }),
+  [EmailActions.FETCH_BY_ID_PENDING]: () => ({ emailLoading: true, emailLoaded: false, emailsErrors: null }),
+  [EmailActions.FETCH_BY_ID_SUCCESS]: () => ({ emailLoading: false, emailLoaded: true, emailsErrors: null }),
+  [EmailActions.FETCH_BY_ID_FAILURE]: ({ errors }) => ({
+    emailLoading: false,
+    emailLoaded: false,
+    emailsErrors: errors,
+  }),
+  // The attachments leave with the send, so the next composer never finds them.
+  [EmailActions.SEND_PENDING]: () => ({ ...notSending, emailSending: true, emailAttachments: [] }),
+  [EmailActions.SEND_SUCCESS]: () => ({ ...notSending, emailSent: true }),
+  [EmailActions.SEND_FAILURE]: ({ errors, draft }, { unsent }) => ({
+    ...notSending,
+    emailSendErrors: errors,
+    unsent: draft ? [draft, ...unsent] : unsent,
+  }),
+  [EmailActions.SEND_RESET]: () => notSending,
+  [EmailActions.UNSENT_TAKEN]: ({ body }, { unsent }) => ({
+    unsent: unsent.filter((draft) => draft.body !== body),
+  }),
+  [EmailActions.COMPOSER_CLOSED]: (_, { closedComposers }) => ({
+    ...notUploading,
+    closedComposers: closedComposers + 1,
+  }),
+  [EmailActions.UPLOAD_FILE_PENDING]: () => ({
+    ...notUploading,
+    emailAttachmentUploading: true,
+    emailsErrors: null,
+  }),
+  [EmailActions.UPLOAD_FILE_SUCCESS]: ({ file }, { emailAttachments }) => ({
+    ...notUploading,
+    emailAttachmentUploaded: true,
+    emailAttachments: [...emailAttachments, file],
+  }),
+  [EmailActions.UPLOAD_FILE_FAILURE]: ({ errors }) => ({ ...notUploading, emailsErrors: errors }),
+  [EmailActions.DELETE_FILE_PENDING]: ({ fileId }, { emailAttachments }) => ({
+    emailAttachments: emailAttachments.filter(({ id }) => id !== fileId),
+    emailsErrors: null,
+  }),
+  [EmailActions.DELETE_FILE_SUCCESS]: () => ({ emailsErrors: null }),
+  [EmailActions.DELETE_FILE_FAILURE]: ({ errors }) => ({ emailsErrors: errors }),
+  [SessionActions.ACCOUNT_SET_SUCCESS]: ({ isNewAccount }, { unsent }) => ({
+    ...initialEmails,
+    unsent: isNewAccount ? [] : unsent,
+  }),
+});
