@@ -5,7 +5,8 @@ import { ContactActions } from '../../contacts/ContactActions';
 import { getRecordCount } from '../../database/recordHelpers';
 import { CONTACT_TABLE_NAME } from '../../database/tables/Contact';
 import { useSteadyObservable } from '../../database/useObservable';
-import { isMobileEdition } from '../../flags/featureFlags';
+import { useIsMobileEdition } from '../../flags/useIsMobileEdition';
+import { LEARN_CARD_TIMELINE_COUNT } from '../../learning/cards/learnCards';
 import { RouteNames } from '../../navigation/routes';
 import { dispatch, type RootState } from '../../state/access';
 import { useAppSelector } from '../../state/hooks';
@@ -51,9 +52,9 @@ export function CommunicationListContainer({ query, phoneNumbers }: Props) {
   const found = useSteadyObservable(source);
   const hasFetched = useAppSelector(selectHasFetched);
   const isRefreshing = useAppSelector((state) => isTab && state.timelines.timelinesRefreshing);
-  const isInvited = useAppSelector(
-    (state) => isTab && isMobileEdition(state) && state.app.sendYourselfAMessageStep !== 'sent',
-  );
+  const isGuided = useIsMobileEdition() && isTab;
+  const hasPractised = useAppSelector(({ app }) => app.sendYourselfAMessageStep === 'sent');
+  const timelines = found?.timelines ?? [];
   const isLoaded = found !== undefined && hasFetched;
   useReadiness(RouteNames.COMMUNICATION, isLoaded);
   return (
@@ -61,12 +62,15 @@ export function CommunicationListContainer({ query, phoneNumbers }: Props) {
       <CommunicationsBanner trackSource={AnalyticsEvents.COMMS} types={BANNERS} />
       <CommunicationListScreen
         hasEditMode={isTab}
-        isInvited={isInvited}
+        hasLearnCards={
+          isGuided && timelines.filter(({ channel }) => channel).length <= LEARN_CARD_TIMELINE_COUNT
+        }
+        isInvited={isGuided && !hasPractised}
         isLoaded={isLoaded}
         isRefreshing={isRefreshing}
         onRefresh={refresh}
         query={found?.query ?? ''}
-        timelines={found?.timelines ?? []}
+        timelines={timelines}
       />
     </>
   );

@@ -1,5 +1,5 @@
-import { RefreshControl } from '../../host/refreshControl';
 import { use, useCallback } from 'react';
+import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { useTrustedNumber } from '../../businessLine/phoneAccountSelectors';
 import InfoPageScreen from '../../components/InfoPage.component';
 import ListPage from '../../components/ListPage.component';
@@ -10,7 +10,9 @@ import { ScrollListNames } from '../../components/ScrollListNames';
 import { EditModeContext } from '../../components/withEditMode.component';
 import type { Timeline } from '../../database/models/Timeline';
 import { formatTransactionalPhoneNumber } from '../../formatting/transactionalNumber';
+import { RefreshControl } from '../../host/refreshControl';
 import { translate } from '../../i18n/translate';
+import LearnCardGroup from '../../learning/cards/LearnCardGroup.component';
 import { ChatBubblesPicture } from '../../static/images/conversationPictures';
 import type { TimelineId } from '../timelineTypes';
 import { CommunicationListItem } from './CommunicationListItem.component';
@@ -24,8 +26,13 @@ interface Props {
   onRefresh: () => void;
   /** Whether the user of a mobile edition has yet to send the practice text. */
   isInvited: boolean;
+  hasLearnCards: boolean;
   hasEditMode: boolean;
 }
+
+const renderLearnCards = () => (
+  <LearnCardGroup cardIds={['call', 'voicemail']} trackSource={AnalyticsEvents.COMMS} />
+);
 
 const keyOf = ({ id }: Timeline) => id;
 
@@ -36,6 +43,7 @@ export function CommunicationListScreen({
   isRefreshing,
   onRefresh,
   isInvited,
+  hasLearnCards,
   hasEditMode,
 }: Props) {
   const { editMap, isEditMode, queueForDeletion, setIsEditMode } = use(EditModeContext);
@@ -67,6 +75,7 @@ export function CommunicationListScreen({
             timeline={item}
           />
         )}
+        renderListFooter={hasLearnCards ? renderLearnCards : undefined}
         renderListHeader={hasOwnRow ? () => <UserCommunicationListItem /> : undefined}
         sections={timelines.length > 0 ? [{ data: timelines }] : []}
         usedIn={ScrollListNames.UNIFIED_COMMS}
