@@ -40,9 +40,9 @@ test('clicks, views and timings of screens reach their services', async () => {
 
 test('a signed-in start reports its first screen, and asks for a review only on the next', async () => {
   const { page, service } = session;
-  const isFirstView = ({ event }: Entry) => Boolean(event?.endsWith(' - View Page'));
+  const isFirstView = ({ event }: Entry) => event === 'Communication - View Page';
   await openContacts();
-  await received('session-recording', isFirstView);
+  await received('session-recording', ({ event }) => event === 'Contact List - View Page');
   await dispatch(page, { type: 'UPDATE_USAGE_METADATA', task: { count: 5 } });
   await page.waitForFunction(() => localStorage.getItem('persist:root')?.includes('count\\":5'));
   service.state.events['session-recording'] = [];

@@ -19,6 +19,9 @@ import { handleScreenTracking } from './tracking/screenTracking';
 // Screens hand functions to their headers through route parameters.
 LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
 
+/** Reports wait for the end of a transition, but a screen with an endless animation never becomes idle. */
+const TRANSITION_LIMIT_MS = 1000;
+
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: colors.colorWhite } };
 
 /** Presentation modals leave a strip of the screen beneath them visible. */
@@ -70,16 +73,20 @@ export function RootNavigator({ onRouteChange }: Props) {
   const reportRoute = () => {
     const name = currentRouteName();
     if (!name || name === lastName.current) return;
-    onRouteChange(lastName.current, name);
-    handleScreenTracking(lastName.current, name);
+    const previous = lastName.current;
     lastName.current = name;
+    const report = () => {
+      onRouteChange(previous, name);
+      handleScreenTracking(previous, name);
+    };
+    requestIdleCallback(report, { timeout: TRANSITION_LIMIT_MS });
   };
 
   return (
     <NavigationContainer
       documentTitle={{ enabled: false }}
       onReady={handleReady}
-      onStateChange={() => void requestIdleCallback(reportRoute)}
+      onStateChange={reportRoute}
       ref={(navigator: NavigationContainerRef<ParamListBase> | null) =>
         NavigationService.setTopLevelNavigator(navigator as TopLevelNavigator | null)
       }
