@@ -5,7 +5,7 @@ module.exports = (api) => {
   if (!isWeb) return { presets: ['babel-preset-expo'], plugins: [LAZY_DEFAULT_IMPORTS] };
   return {
     presets: [['babel-preset-expo', { worklets: false, reanimated: false }]],
-    // The texts of the functions that a phone hands to its second thread: a browser has none, and they are long.
+    // Worklet source strings are only needed for the phone's UI thread; they would bloat the browser bundle.
     plugins: [LAZY_DEFAULT_IMPORTS, ['react-native-worklets/plugin', { omitNativeOnlyData: true }]],
   };
 };

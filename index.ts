@@ -13,7 +13,7 @@ import Orva from './src/shell/Orva';
 import { laterServices } from './src/store/laterServices';
 import { prepareStart } from './src/shell/prepareStart';
 import { installErrorHandlers } from './src/shell/uncaughtErrors';
-// These act by being loaded, which other modules only are when they are first used.
+// Imported for their side effects; all other modules load lazily.
 import './src/host/fonts';
 import './src/store/store';
 import './src/formatting/languageSetup';

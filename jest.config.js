@@ -3,7 +3,7 @@ const preset = require('jest-expo/android/jest-preset');
 module.exports = {
   ...preset,
   setupFiles: ['<rootDir>/jest/globals.js', ...preset.setupFiles, 'react-native-gesture-handler/jestSetup'],
-  // Published as modules only: they go through Babel as our own sources do.
+  // These packages ship only ES modules, so Babel has to transform them.
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
     pattern.replace('@sentry/react-native', '@sentry|@shopify/flash-list'),
   ),

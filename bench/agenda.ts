@@ -84,7 +84,7 @@ export async function measureAgenda(): Promise<Result[]> {
       () => open(large.page),
       () => open(small.page),
     );
-    // Of several runs the best: a pause that comes from the machine does not come each time.
+    // Takes the best of several runs, to filter out pauses caused by the machine.
     const runs: number[] = [];
     while (runs.length < 3) runs.push(await countLongTasks(large.page));
     const detail = `${runs.join(', ')} in ${FRAMES} frames`;

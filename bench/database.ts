@@ -19,7 +19,7 @@ const MEASURES = [
   },
 ] as const;
 
-/** The records in the browser's SQLite, each measured in the page against the same work by hand. */
+/** Benchmarks the database layer in the browser against the same work in plain SQL. */
 export const measureDatabase = (): Promise<Result[]> =>
   inGallery(async (page) => {
     const results: Result[] = [];

@@ -51,7 +51,7 @@ async function time(work: () => Promise<unknown>): Promise<number> {
   return performance.now() - start;
 }
 
-/** The best of several runs of each, taken in turns, so that whatever else the machine does hits both alike. */
+/** The best of several interleaved runs, so that machine load affects both sides alike. */
 async function compare(
   ours: () => Promise<number>,
   plain: () => Promise<number>,

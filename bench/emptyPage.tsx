@@ -1,5 +1,5 @@
 import { registerRootComponent } from 'expo';
 import { Text } from 'react-native';
 
-/** The least that the framework draws: what the app's start is measured against. */
+/** A minimal page: the baseline for the start-up benchmarks. */
 registerRootComponent(() => <Text>Empty</Text>);

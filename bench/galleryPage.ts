@@ -3,7 +3,7 @@ import { startService } from '../service/index.ts';
 import { buildBundle } from '../scripts/build.ts';
 import { findChromium } from '../scripts/chromium.ts';
 
-/** The gallery in a browser, for what is measured without the app around it. */
+/** Opens the gallery, for benchmarks of single components. */
 export async function inGallery<Result>(
   measure: (page: Page, url: string) => Promise<Result>,
 ): Promise<Result> {

@@ -15,7 +15,7 @@ async function scroll(page: Page, url: string, example: number): Promise<Scrolli
     .getByText(/(Moss|Row) 3$/)
     .first()
     .waitFor();
-  // What the first drawing still has to do is not part of the scrolling.
+  // Let the first render settle before scrolling is measured.
   await page.waitForTimeout(500);
   const devTools = await page.context().newCDPSession(page);
   await devTools.send('Performance.enable');
@@ -40,7 +40,7 @@ async function scroll(page: Page, url: string, example: number): Promise<Scrolli
         await new Promise(requestAnimationFrame);
         const { bottom, top } = list.getBoundingClientRect();
         const middle = document.elementFromPoint(120, (top + bottom) / 2);
-        // Where no row is drawn, the point meets a container of them all, or nothing.
+        // In a gap between rows, the point hits the rows' container or nothing.
         if (!middle || middle.contains(list) || middle.scrollHeight > 1000) blankFrames += 1;
       }
       await new Promise((resolve) => setTimeout(resolve, 200));
@@ -67,7 +67,7 @@ export const measureLongList = (): Promise<Result[]> =>
       },
       async () => (await scroll(page, url, 1)).busy,
     );
-    // Of several runs the best: a pause that comes from the machine does not come each time.
+    // Takes the best of several runs, to filter out pauses caused by the machine.
     const count = (field: 'longTasks' | 'blankFrames') => Math.min(...ours.map((run) => run[field]));
     const frames = `in ${FRAMES} frames`;
     return [

@@ -9,7 +9,7 @@ type BenchWindow = { orvaHost: { bench: { measuring: () => Promise<Measures> } }
 
 const LIMIT = 1;
 
-/** What events, identities and screen timing cost those who use the app, in milliseconds against one. */
+/** The overhead of analytics events and screen timing, relative to one millisecond. */
 export const measureMeasuring = (): Promise<Result[]> =>
   inGallery(async (page) => {
     const { action, screen } = await page.evaluate(async () => {

@@ -9,15 +9,15 @@ type StoreControls = { orvaHost: { store: { dispatch: (action: object) => void }
 
 const WARM_ROUNDS = 21;
 const DRAWN = 'drawn after ';
-/** Long enough for all that a start fetches and writes behind its first screen. */
+/** Long enough for the background fetches and writes of a start to finish. */
 const SETTLING_MS = 1200;
 
 const openPage = async (browser: Browser): Promise<Page> =>
   (await browser.newContext({ viewport: { width: 390, height: 844 } })).newPage();
 
 /**
- * The page itself tells when a text stands on it, laid out and in its face. Asking from outside would come late,
- * and would take the script thread from the start that it measures.
+ * The page itself reports when a text is laid out in its font. Polling from outside would be late, and would compete
+ * with the measured start for the script thread.
  */
 const watchFor = (page: Page, text: string) =>
   page.addInitScript(
@@ -36,7 +36,7 @@ const watchFor = (page: Page, text: string) =>
     [text, DRAWN],
   );
 
-/** From the request of the page until the text that is watched for stands on it. */
+/** Time from the page request until the watched text is visible. */
 async function timeToText(page: Page, url: string): Promise<number> {
   const [message] = await Promise.all([
     page.waitForEvent('console', (each) => each.text().startsWith(DRAWN)),
@@ -45,7 +45,7 @@ async function timeToText(page: Page, url: string): Promise<number> {
   return Number(message.text().slice(DRAWN.length));
 }
 
-/** The same in a browser that knows nothing of the page yet. */
+/** Cold start: the browser has nothing cached. */
 async function coldTimeToText(browser: Browser, url: string, text: string): Promise<number> {
   const page = await openPage(browser);
   await watchFor(page, text);
@@ -55,8 +55,8 @@ async function coldTimeToText(browser: Browser, url: string, text: string): Prom
 }
 
 /**
- * The same for a page that was open before. Each start is over and closed before the next begins: an app that is
- * still at work doubles the time of the empty page beside it, and so halves the ratio.
+ * Warm start. Each start is settled and closed before the next: an app that is still working would slow the baseline
+ * page and flatter the ratio.
  */
 async function warmTimeToText(page: Page, url: string): Promise<number> {
   const time = await timeToText(page, url);
@@ -64,14 +64,14 @@ async function warmTimeToText(page: Page, url: string): Promise<number> {
   return time;
 }
 
-/** Leaves for a plain file of the same site, so that the browser keeps its process and what it has compiled. */
+/** Navigates to a static file of the same origin, so that the browser keeps its process and code cache. */
 async function close(page: Page, url: string): Promise<void> {
   await page.waitForTimeout(SETTLING_MS);
   await page.goto(`${url}/metadata.json`);
   await page.waitForTimeout(SETTLING_MS / 4);
 }
 
-/** A page whose next start leads to the tabs without a question. */
+/** A signed-in page whose next start goes straight to the tabs. */
 async function openSignedIn(browser: Browser, url: string): Promise<Page> {
   const page = await openPage(browser);
   await page.goto(url);

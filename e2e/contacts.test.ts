@@ -47,7 +47,7 @@ async function end(stop: () => unknown): Promise<void> {
 }
 
 const kill = () => end(() => process.kill(-browser.pid!, 'SIGKILL'));
-/** What the app stored is only sure to be on the disk after a browser was closed in peace. */
+/** Storage is only guaranteed to be on disk after a clean browser exit. */
 const close = () => end(async () => (await connection.newBrowserCDPSession()).send('Browser.close'));
 
 const bakery = () => bakeryOf(service);
@@ -80,7 +80,7 @@ after(async () => {
   rmSync(folder, { recursive: true, force: true });
 });
 
-/** What the app asked of the service's list of contacts. */
+/** The contact list requests that the service received. */
 const pagesAsked = (): Row[] =>
   service.control.requests
     .flatMap(({ body }) => (body.includes('ContactListV2(') ? [JSON.parse(body)].flat() : []))
@@ -94,7 +94,7 @@ test('an app that is killed again and again while contacts come loses and double
   await tabs();
   await close();
   await launch();
-  // Never within the first second, in which the refresh token of the sign-in is exchanged for the next one.
+  // Not within the first second, while the sign-in's refresh token is being rotated.
   for (const lifetime of [1000, 2100, 3300, 4700]) {
     await tabs();
     await sleep(lifetime);

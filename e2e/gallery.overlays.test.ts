@@ -12,7 +12,7 @@ const isFocused = (name: string) =>
     .getByRole('button', { name, exact: true })
     .evaluate((button) => button === document.activeElement);
 
-/** Waits until the sheet stands still at its full height. */
+/** Waits until the sheet has settled at its full height. */
 async function openSheet(name: string): Promise<void> {
   await press(name);
   await sheet().waitFor();
@@ -160,7 +160,7 @@ test.describe('snackbar', () => {
     await press('Short');
     await press('Short');
     await isReadable('Template saved');
-    // Out of sight it leaves the taps to what lies below.
+    // A hidden snackbar must not intercept taps.
     await page().waitForFunction(() => {
       const { opacity, pointerEvents } = getComputedStyle(document.querySelector('[data-testid=snackbar]')!);
       return opacity === '0' && pointerEvents === 'none';

@@ -8,7 +8,7 @@ import { openGallery } from './galleryPage.ts';
 const { page, pageErrors, show } = openGallery();
 const sections = readdirSync(join(ROOT, 'gallery', 'sections')).map((file) => file.split('.')[0]);
 
-/** A control that a screen reader could only call "button". */
+/** Controls without an accessible name. */
 const UNNAMED = /^\s*- (button|link|tab|textbox|checkbox|switch|radio|searchbox|slider)(:| \[|$)/;
 
 const examplesWiderThanTheScreen = () =>

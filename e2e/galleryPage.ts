@@ -1,7 +1,7 @@
 import { after, before } from 'node:test';
 import { open, type Session } from './harness.ts';
 
-/** The gallery for the tests of one file, with what nearly all of them do there. */
+/** Opens the gallery for one test file, with the common steps. */
 export function openGallery() {
   let session: Session;
   before(async () => {

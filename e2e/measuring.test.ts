@@ -49,7 +49,7 @@ test('a signed-in start reports its first screen, and asks for a review only on 
 
   await page.reload();
   await received('session-recording', isFirstView);
-  // The question comes with a delay, but its time is noted at once.
+  // The prompt is delayed, but its timestamp is stored at once.
   assert.equal((await getState(page)).app.usageMetadata.lastUpdated, undefined);
   await page.getByRole('tab').filter({ hasText: 'Tasks' }).click();
   await page.getByRole('dialog').waitFor();

@@ -14,7 +14,7 @@ let page: Page;
 async function start(): Promise<void> {
   session = await open();
   page = session.page;
-  // The questions for permissions have tests of their own.
+  // The permission prompts have their own tests.
   await drive(page, 'store', 'dispatch', { type: 'PERMISSIONS_PRIMED' });
   await page.evaluate(() =>
     localStorage.setItem('orva.permissions', '{"notifications":"granted","contacts":"blocked"}'),
@@ -82,7 +82,7 @@ describe('signing in', () => {
       [account, fcmToken, isLoggedIn, token, state.accountDetails!.featureFlags],
       [null, null, false, null, null],
     );
-    // What stays is the entry that one touch releases.
+    // Only the credentials for biometric sign-in remain.
     assert.deepEqual(await drive(page, 'secureStorage', 'listServices'), ['credentials.default']);
 
     await page.reload();

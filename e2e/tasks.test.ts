@@ -84,7 +84,7 @@ test('what is done without a connection outlives a reload and reaches the servic
   await row('Try the new rye recipe').waitFor({ state: 'detached' });
   await row('Email the tasting menu').waitFor({ state: 'detached' });
 
-  // The page itself has to come from the service again, its data must not.
+  // Let the page load from the service, but not its data.
   session.service.control.fail({ path: '/graphql', drop: true });
   await session.context.setOffline(false);
   await page.reload();
@@ -111,7 +111,7 @@ test('what is done without a connection outlives a reload and reaches the servic
 });
 
 test('a task whose upload was never answered is not sent as a second one', async () => {
-  // The browser itself must not notice: it would send the request again.
+  // Hide the failure from the browser, which would retry the request.
   await page.route('**/graphql', async (route) => {
     if (route.request().postData()?.includes('UpdateOrCreateTask')) await route.fetch();
     await route.abort();

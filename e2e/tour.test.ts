@@ -21,7 +21,7 @@ afterEach(async () => {
 
 const welcome = () => page.getByTestId('log-in-button').waitFor();
 
-/** Starts the app again, and then tells which of these were drawn at any moment since. */
+/** Restarts the app. The returned function lists the selectors that have been rendered at any moment since. */
 async function restartWatching(selectors: string[]): Promise<() => Promise<string[]>> {
   await page.addInitScript((wanted) => {
     const seen = new Set<string>();
@@ -163,7 +163,7 @@ describe('a start of a signed-in app', () => {
 
   test('that the service no longer answers can only be updated', async () => {
     session.service.state.remoteConfig.minimumAndroidVersion = '99.0';
-    // Builds for testing are never locked out: the very same bundle, but with a release's setting.
+    // Test builds skip the version check, so patch the bundle to a release build.
     await page.route('**/index-*.js', async (route) => {
       const response = await route.fetch();
       const script = (await response.text()).replace(/buildTarget:\s*"dev"/, 'buildTarget:"release"');

@@ -6,7 +6,7 @@ import { RouteNames } from '../src/navigation/routes';
 import { connectStore } from '../src/state/access';
 import { rootReducer } from '../src/store/rootReducer';
 
-/** Half of them are reported, the others only pass. */
+/** Half of these actions are tracked. */
 const TYPES = ['LIST_USERS_REMOTE_SUCCESS', 'FETCH_CURRENT_USER_SUCCESS', 'NETWORK_STATUS', 'SNACKBAR_CLEAR'];
 
 function timeEach(count: number, work: (index: number) => void): number {
@@ -15,7 +15,7 @@ function timeEach(count: number, work: (index: number) => void): number {
   return (performance.now() - start) / count;
 }
 
-/** Milliseconds of an action with measuring and without. */
+/** Milliseconds per action, with and without analytics. */
 export function measureMiddleware(count = 2000): { ours: number; plain: number } {
   const measured = legacy_createStore(rootReducer, applyMiddleware(middleware));
   connectStore(measured);
@@ -24,13 +24,13 @@ export function measureMiddleware(count = 2000): { ours: number; plain: number }
       store.dispatch({ type: TYPES[index % TYPES.length], currentUser: { casId: 'bench' } });
     });
   const plain = legacy_createStore(rootReducer);
-  // The first round only lets the engine get to know both.
+  // The first round warms up the engine.
   dispatchTo(plain);
   dispatchTo(measured);
   return { plain: dispatchTo(plain), ours: dispatchTo(measured) };
 }
 
-/** Milliseconds for which a screen's drawing waits to be timed. Its two events are stored later. */
+/** Milliseconds that timing adds to a screen's render. Its two events are stored later. */
 export async function measureScreenTiming(count = 50): Promise<number> {
   connectStore(legacy_createStore(rootReducer));
   const timer = new ScreenTimer();
@@ -40,7 +40,7 @@ export async function measureScreenTiming(count = 50): Promise<number> {
     timer.markScreenInitialRender(RouteNames.CONTACTS);
     timer.markScreenInteractiveRender(RouteNames.CONTACTS);
   });
-  // A write in the queue's last place: the events before it are stored.
+  // Writes are queued: once this one is done, the earlier events are stored.
   await localDatabase.write(async () => undefined, 'measureScreenTiming');
   return time;
 }

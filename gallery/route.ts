@@ -40,7 +40,7 @@ function read(): Route {
     hash = window.location.hash;
     current = parse(hash);
   }
-  // Components look the theme up while they draw, so the set changes before anything does.
+  // Components read the theme while rendering, so switch the token set first.
   if (ThemeProvider.designToken !== tokenSets[current.tokens])
     ThemeProvider.designToken = tokenSets[current.tokens];
   return current;

@@ -3,7 +3,7 @@ import type { Section } from './section';
 
 const files = require.context('./sections', false, /\.section\.tsx$/);
 
-/** By the name under which a section is open: that of its file. */
+/** By section name, which is the file name. */
 export const sections: Record<string, Section | undefined> = Object.fromEntries(
   files
     .keys()

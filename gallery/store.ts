@@ -4,7 +4,7 @@ import { accountDetailsReducer } from '../src/session/accountDetailsReducer';
 import { sessionReducer } from '../src/session/sessionReducer';
 import { connectStore } from '../src/state/access';
 
-/** The slices that the kit reads, without the app's flows, stored state and network. */
+/** The slices that the components read, without flows, persistence or network. */
 export function connectGalleryStore(): void {
   const store = legacy_createStore(
     combineReducers({

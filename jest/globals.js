@@ -1,4 +1,5 @@
-// The preset replaces these by ones that ask for native modules. Tests talk to the local service with Node's own.
+// The preset replaces these globals with versions that need native modules. Tests use Node's to reach the local
+// service.
 const NAMES = [
   'fetch',
   'Headers',
@@ -13,5 +14,5 @@ const NAMES = [
 
 globalThis.nodeGlobals = Object.fromEntries(NAMES.map((name) => [name, globalThis[name]]));
 
-// The preset also changes the methods of this class: let it have a copy.
+// The preset patches this class, so give it a copy.
 globalThis.FormData = class extends FormData {};

@@ -1,11 +1,11 @@
 import type * as Crypto from 'node:crypto';
 import 'react-native-gesture-handler/jestSetup';
 
-// See globals.js. Expo would put its own in place again whenever a test loads its modules anew.
+// See globals.js. Expo would reinstall its own globals whenever a test resets its modules.
 Object.assign(globalThis, (globalThis as { nodeGlobals?: object }).nodeGlobals);
 jest.mock('expo/build/winter', () => ({}));
 
-// These packages ask for native modules while they load, which a test process has not.
+// These packages need native modules at import time.
 jest.mock('expo-notifications', () => ({
   AndroidImportance: {},
   DEFAULT_ACTION_IDENTIFIER: 'expo.modules.notifications.actions.DEFAULT',
@@ -58,5 +58,5 @@ jest.mock('expo-secure-store', () => {
   };
 });
 
-// Tests run on real SQLite too, the one that Node brings.
+// Tests use Node's built-in SQLite.
 jest.mock('../src/host/sqlite', () => jest.requireActual('../src/host/sqlite.node'));

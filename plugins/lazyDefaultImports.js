@@ -1,15 +1,15 @@
 const { existsSync } = require('node:fs');
 const { dirname, join } = require('node:path');
 
-/** Packages and assets are left alone: not all of them keep their value under `default`. */
+/** Skip packages and assets: not all of them have a `default` export. */
 const isOwnModule = (importer, source) =>
   !importer.includes('node_modules') &&
   source.startsWith('.') &&
   ['.ts', '.tsx'].some((end) => existsSync(join(dirname(importer), source + end)));
 
 /**
- * A Babel plugin. The bundler runs a module when one of its names is first used, but a default import at once, with
- * all that this imports in turn. Written as `require(...).default` it waits like the others.
+ * A Babel plugin. Metro inlines named imports, but evaluates default imports eagerly. Rewriting them to
+ * `require(...).default` makes them lazy too.
  */
 module.exports = ({ template }) => ({
   name: 'lazy-default-imports',

@@ -1,7 +1,6 @@
 const { default: withExpoFont } = require('expo-font/app.plugin');
 
-// The families of the Android build and the faces that serve their weights. Without a bold face of its
-// own a family is thickened by the system.
+// The font families of the Android build. Without a bold face the system synthesizes one.
 const families = {
   'ErySans-Regular': {
     300: 'ErySans-Light',

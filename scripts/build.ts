@@ -6,7 +6,7 @@ import { LOCAL_ANDROID_SETTINGS, LOCAL_SETTINGS } from './localSettings.ts';
 
 export const ROOT = fileURLToPath(new URL('..', import.meta.url));
 
-/** Two people who test at once on one machine each name a folder of their own. */
+/** ORVA_DIST lets parallel test runs on one machine use separate folders. */
 export const DIST = process.env.ORVA_DIST ?? join(ROOT, 'dist');
 
 const SOURCES = [

@@ -22,7 +22,7 @@ function readDrawing(source: string): string {
   return paths.join('');
 }
 
-/** Fonts count upwards from the baseline, drawings downwards from the top. */
+/** Font coordinates go up from the baseline; SVG coordinates go down from the top. */
 function outline({ source, path, scale = 1, x = 0, y = 0 }: Layer): string {
   const factor = EM / DRAWN_ON;
   return svgpath(path ?? readDrawing(source ?? ''))
@@ -50,7 +50,7 @@ const svgFont = `<svg xmlns="http://www.w3.org/2000/svg"><defs><font id="ZeloIco
 ${glyphs.join('\n')}
 </font></defs></svg>`;
 
-// A fixed date keeps the file the same as long as the drawings are.
+// A fixed date keeps the output reproducible.
 writeFileSync(
   join(fonts, 'ZeloIcons.ttf'),
   svg2ttf(svgFont, { ts: 0, description: 'Icons of Orva', url: '' }).buffer,

@@ -1,4 +1,4 @@
-// Puts the text faces beside the icon font, under the names that the app gives them.
+// Copies the text fonts into assets/fonts under the app's names for them.
 import { copyFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { ROOT } from './build.ts';

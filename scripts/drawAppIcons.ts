@@ -1,4 +1,4 @@
-// Draws the pictures by which the system knows the app. Run it after a change to the mark.
+// Generates the launcher icons. Run it after a change to the logo.
 import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { chromium } from 'playwright-core';
@@ -18,7 +18,7 @@ type Picture = {
   /** How much of the width the mark takes. */ share: number;
 };
 
-// Android cuts the adaptive icon to its own shapes and shows the middle two thirds for certain.
+// Android masks the adaptive icon; only the middle two thirds are always visible.
 const PICTURES: Picture[] = [
   { file: 'icon', size: 1024, mark: colors.colorWhite, background: colors.colorGreenOrva, share: 0.6 },
   { file: 'icon-foreground', size: 1024, mark: colors.colorWhite, share: 0.42 },

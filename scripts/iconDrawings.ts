@@ -39,7 +39,7 @@ const WORDMARK = [
   'M502,85L502,183A13,13 0 0,1 476,183L476,85A13,13 0 0,1 502,85Z',
 ].join('');
 
-/** The package's regular weight unless another stands before the name. */
+/** The package's regular weight, unless the name has a weight prefix. */
 export const iconDrawings: Record<IconName, Drawing> = {
   activity: 'pulse',
   add_circle: 'plus-circle',

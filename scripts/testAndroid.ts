@@ -3,7 +3,7 @@ import { readDeclarations } from '../phone/declarations/readDeclarations.ts';
 import { prepareBundle } from '../phone/runtime/bundle.ts';
 import { ROOT } from './build.ts';
 
-// Once for all test files, which run side by side.
+// Build once, before the test files run in parallel.
 const env = { ...process.env, ORVA_PREPARED_BUNDLE: JSON.stringify(prepareBundle()) };
 readDeclarations();
 

@@ -2,7 +2,7 @@ import { spawnSync } from 'node:child_process';
 import { buildBundle, ROOT } from './build.ts';
 import { findChromium } from './chromium.ts';
 
-// Once for all test files, which run side by side.
+// Build once, before the test files run in parallel.
 findChromium();
 buildBundle('web');
 buildBundle('gallery');

@@ -2,7 +2,7 @@ import type { AccountData, ServiceState } from './state.ts';
 import { sampleUsers, type SampleUser } from './modules/accounts/sampleUsers.ts';
 import type { Tokens } from './tokens.ts';
 
-/** A failure that a GraphQL answer reports with its status. */
+/** An error that the GraphQL response reports with its status. */
 export class OperationError extends Error {
   readonly status: number;
 
@@ -12,7 +12,7 @@ export class OperationError extends Error {
   }
 }
 
-/** Who asks, and for which account. Every root field gets it as its second argument. */
+/** The caller and the account of a request. Every resolver gets it as its second argument. */
 export type Context = {
   state: ServiceState;
   user: SampleUser;

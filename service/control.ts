@@ -2,22 +2,22 @@ import type { ServerResponse } from 'node:http';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { sendHtml, sendJson } from './http.ts';
 
-/** What goes wrong with the requests that it matches. */
+/** A fault to inject into the matching requests. */
 export type Fault = {
   /** The beginning of the path, such as "/graphql". Absent: every path of the API. */
   path?: string;
   /** A text that the request body holds, such as the name of a GraphQL field. */
   contains?: string;
-  /** How many requests it meets. Absent: all, until the faults are cleared. */
+  /** How many requests it affects. By default all, until the faults are cleared. */
   times?: number;
   delayMs?: number;
   /** The HTTP status to answer with in place of the real answer. */
   status?: number;
-  /** Answers with a web page where JSON is expected, as a hotel's network does. */
+  /** Responds with HTML instead of JSON, like a captive portal. */
   notJson?: boolean;
-  /** Closes the connection without an answer. */
+  /** Closes the connection without a response. */
   drop?: boolean;
-  /** Does what is asked, but the connection breaks before the answer. */
+  /** Handles the request, but drops the connection before the response. */
   loseAnswer?: boolean;
   /** Answers GraphQL operations with an error that carries this status. */
   errorStatus?: number;
@@ -33,7 +33,7 @@ export type SeenRequest = {
 const KEPT_REQUESTS = 1000;
 const KEPT_TEXT = 100_000;
 
-/** How tests steer the service and see what reached it. */
+/** Lets tests inject faults and inspect the received requests. */
 export class Control {
   readonly requests: SeenRequest[] = [];
   private faults: Fault[] = [];
@@ -52,7 +52,7 @@ export class Control {
     if (this.requests.length > KEPT_REQUESTS) this.requests.shift();
   }
 
-  /** Applies the first fault that matches. Says whether the request is thereby answered. */
+  /** Applies the first matching fault. Returns true if that ended the request. */
   async meddle(path: string, body: string, response: ServerResponse): Promise<boolean> {
     const fault = this.take(path, body, (candidate) => candidate.errorStatus === undefined);
     if (!fault) return false;

@@ -66,7 +66,7 @@ export function createGraphqlServer(state: ServiceState, tokens: Tokens, control
       await server.dispose();
     },
     routes: {
-      // One operation, or a list of them that is answered by the list of results.
+      // Handles a single operation or a batch.
       'POST /graphql': async ({ request, response, body }) => {
         const context = contextOf(request.headers);
         if (!context) {

@@ -2,7 +2,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 
 const BODY_LIMIT = 64 * 1024 * 1024;
 
-/** A failure that the client is told with its HTTP status. */
+/** An error that is sent with its HTTP status. */
 export class HttpError extends Error {
   readonly status: number;
 
@@ -48,7 +48,7 @@ export const sendHtml = (response: ServerResponse, status: number, page: string)
 
 export type Exchange = { request: IncomingMessage; response: ServerResponse; url: URL; body: Buffer };
 
-/** Answers by method and path, such as "GET /authorize"; a path that ends in "/" stands for all below it. */
+/** Handlers by method and path, such as "GET /authorize". A trailing "/" matches as a prefix. */
 export type Routes = Record<string, (exchange: Exchange) => void | Promise<void>>;
 
 /** The address under which the caller reached this service: an emulator and the browser use different ones. */

@@ -14,7 +14,7 @@ import { Tokens } from './tokens.ts';
 import { uploadRoutes } from './uploads.ts';
 
 export type ServiceOptions = {
-  /** 0 takes a free one. */
+  /** 0 picks a free port. */
   port?: number;
   /** How many contacts the sample account has. */
   size?: number;
@@ -40,7 +40,7 @@ export type Service = {
   close: () => Promise<void>;
 };
 
-/** Settings and measuring: the app reads the first two and sends batches of events to the third. */
+/** Remote configuration, experiments and analytics batches. */
 const settingsRoutes = (state: ServiceState): Routes => ({
   'GET /remote-config': ({ response }) => sendJson(response, 200, state.remoteConfig),
   'GET /experiments': ({ response }) => sendJson(response, 200, state.experiments),

@@ -45,7 +45,7 @@ test('paging meets each contact once while others write and delete', async () =>
     const { contacts, pageInfo }: Page = await page({ pageToken });
     met.push(...contacts.map(({ id }) => id));
     ({ nextPageToken: pageToken } = pageInfo);
-    // The last contact that was handed out goes away, and with it the place that an offset would count from.
+    // Delete the last returned contact: an offset would now skip one.
     if (pageToken)
       await ask('mutation ($ids: [Int]) { deleteContacts(contactIds: $ids) }', { ids: [met.at(-1)] });
   } while (pageToken);

@@ -12,7 +12,7 @@ const PASSWORD_EXPIRED = noticePage(
   'Choose a new password on the web, then sign in again.',
 );
 
-/** Sign-in with a code and a proof key: the app asks for a page, the page ends with a code, the code brings tokens. */
+/** Authorization code flow with PKCE: the sign-in page yields a code, which the app exchanges for tokens. */
 export const signInRoutes = (state: ServiceState, tokens: Tokens): Routes => ({
   'GET /authorize': ({ request, response, url }) => {
     const challenge = url.searchParams.get('challenge') ?? '';

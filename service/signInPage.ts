@@ -41,7 +41,7 @@ export const signInPage = ({ signIn, username = '', error }: SignInForm): string
   <button id="btn-login" type="submit">Log in</button>
 </form>
 <script>
-  // Another sign-in provider would take over here for addresses of its own. This service has none.
+  // Hook for an external identity provider. This service has none.
   function checkOktaLogin() { return false; }
 </script>`,
   );
@@ -50,7 +50,7 @@ export const signInPage = ({ signIn, username = '', error }: SignInForm): string
 export const noticePage = (title: string, advice: string): string =>
   page(escape(title), `<h1>${escape(title)}</h1><p role="alert">${escape(advice)}</p>`);
 
-/** Hands the code to the app, which watches for this address; in a browser it begins to watch once the page is loaded. */
+/** Redirects to the app with the code. In a browser the app only watches for this once the page has loaded. */
 export const redirectPage = (address: string): string =>
   page(
     'Signed in',

@@ -9,7 +9,7 @@ import { seededRandom } from './sample/random.ts';
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type
 export interface AccountData extends SampleAccount {}
 
-/** Everything that the service remembers while it runs. */
+/** The service's in-memory state. */
 export type ServiceState = {
   accounts: Map<string, AccountData>;
   users: SampleUser[];
@@ -20,7 +20,7 @@ export type ServiceState = {
   push: PushMessaging;
   remoteConfig: Record<string, unknown>;
   experiments: unknown[];
-  /** Batches that clients sent for measuring, by data set. */
+  /** Analytics batches received from clients, by data set. */
   events: Record<string, unknown[]>;
   /** Stored uploads by their id. */
   files: Map<string, File>;

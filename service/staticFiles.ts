@@ -68,7 +68,7 @@ export async function serveFile(
   await pipeline(createReadStream(file, range), response).catch(() => response.destroy());
 }
 
-/** Serves the built app. A path that is no file is a route of the app and gets its page. */
+/** Serves the built app. Paths that match no file get index.html. */
 export async function serveStatic(
   folder: string,
   request: IncomingMessage,

@@ -20,7 +20,7 @@ export type TestClient = {
   openAccount: (legacyId: string) => void;
 };
 
-/** A client as after the start of the process, signed in as a sample user. */
+/** A freshly started client, signed in as a sample user. */
 export async function signedInClient(
   service: Service,
   email = 'maya@harborbakery.example',
@@ -52,7 +52,7 @@ export async function signedInClient(
 
 const QUIET_MS = 400;
 
-/** Resolves once the client has done what it had to do: for a while nothing more has reached the service. */
+/** Resolves once no request has reached the service for a while. */
 export async function untilQuiet({ control }: Service): Promise<void> {
   let seen = -1;
   while (control.requests.length !== seen) {

@@ -44,7 +44,7 @@ export class Tokens {
     return entry && entry.challenge === challenge ? this.issue(entry.email) : null;
   }
 
-  /** Each refresh token is good for one use: the answer brings the next. */
+  /** Refresh tokens are single-use; the response carries the next one. */
   refresh(token: string): TokenAnswer | null {
     const email = this.refreshTokens.get(token);
     this.refreshTokens.delete(token);

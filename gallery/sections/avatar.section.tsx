@@ -9,7 +9,7 @@ import type { Section } from '../section';
 const ada = { id: 1, givenName: 'Ada', familyName: 'Moss' };
 const ben = { id: 2, givenName: 'Ben', familyName: 'Oduya', avatarUri: face };
 
-/** What a list does with a row that leaves the screen. */
+/** Simulates a list recycling the row. */
 function RecycledRow() {
   const [contact, setContact] = useState(ben);
   return (

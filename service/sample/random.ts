@@ -2,7 +2,7 @@ export type Random = {
   /** A whole number from 0 up to, not including, the limit. */
   below: (limit: number) => number;
   pick: <T>(list: readonly T[]) => T;
-  /** True in so many of 100 cases. */
+  /** True with the given probability, in percent. */
   percent: (share: number) => boolean;
 };
 

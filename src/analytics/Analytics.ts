@@ -13,7 +13,7 @@ function logEvent(name: string, properties?: unknown, toProductAnalytics = true)
   void FullStoryService.event(name, map ?? {});
 }
 
-/** Through this every screen reports what people do. It never fails towards its caller. */
+/** The analytics facade for all screens. It never throws. */
 export const Analytics = {
   logEvent,
   trackEvent: (name: string, properties?: unknown) => logEvent(name, properties),

@@ -71,7 +71,7 @@ const SENTENCE_FORM = [
   'VOICEMAIL_PLAY', 'VOICEMAIL_TRANSCRIPTION',
 ] as const;
 
-/** Labels that the services know under a text of their own. Reports are grouped by it: never mend a spelling. */
+/** Labels with irregular spelling. Reports are grouped by them, so never correct one. */
 const OWN_FORM = {
   ACCOUNT_LOCKED: 'View Account locked',
   ADD_CUSTOM_VOICEMAIL_GREETING: 'Add a custom voicemail greeting',
@@ -171,7 +171,7 @@ const labels = Object.freeze({
   ...OWN_FORM,
 }) as Readonly<Record<AnalyticsLabel, string>>;
 
-/** The names under which the app reports what people do, with two maps from other keys to such names. */
+/** The analytics event names, and two lookup maps into them. */
 export const AnalyticsEvents = Object.freeze({
   ...labels,
   AUTO_REPLY_TYPE_MAP: {

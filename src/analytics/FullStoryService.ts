@@ -16,7 +16,7 @@ export type FullStoryClass = (typeof FullStoryClasses)[keyof typeof FullStoryCla
 
 type Session = { id: string; url: string };
 
-/** The thin client of the recording service: it keeps events and identities on a session's timeline. */
+/** A thin client for the session-recording service: it sends events and identities. */
 export function createRecordingClient(url: string) {
   const sink = createEventSink(url);
   const session: Session | null = url ? { id: randomUuid(), url } : null;
@@ -24,7 +24,7 @@ export function createRecordingClient(url: string) {
     if (session) sink.send({ time: new Date().toISOString(), session: session.id, ...entry });
   };
   return {
-    // At once: this module runs with its first event, which would otherwise be dropped as too early.
+    // Start at once: this module loads with its first event, which would otherwise be dropped.
     onReady: (listener: (session: Session | null) => void) => listener(session),
     restart: () => send({ control: 'restart' }),
     shutdown: () => send({ control: 'shutdown' }),
@@ -40,7 +40,7 @@ export function createRecordingClient(url: string) {
 
 export type RecordingClient = ReturnType<typeof createRecordingClient>;
 
-/** The recording service as the app uses it: what comes before its first session is dropped, not kept. */
+/** The session-recording facade. Events before the first session are dropped. */
 export class SessionRecording {
   ready = false;
 

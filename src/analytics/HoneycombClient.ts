@@ -6,7 +6,7 @@ export interface TraceEvent {
 }
 
 export const HoneycombClient = {
-  /** Without an address the events are let go: kept, they would pile up in the database for nobody. */
+  /** Without a URL the events are discarded, so that they don't pile up in the database. */
   async sendHoneycombEvents(events?: TraceEvent[]): Promise<void> {
     const { tracingKey, tracingUrl } = settings.analytics;
     if (!events?.length || !tracingUrl) return;

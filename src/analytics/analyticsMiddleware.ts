@@ -37,7 +37,7 @@ const reports: Record<string, (action: UnknownAction, state: RootState) => Promi
   LIST_USERS_REMOTE_SUCCESS: () => reportCount('USER_COUNT', 'Users', false),
 };
 
-/** Tells the measuring services who signed in and how much the account holds. No action waits for it. */
+/** Reports the signed-in user and the account's record counts to analytics, without delaying any action. */
 export const middleware: Middleware<object, RootState> = (store) => (next) => (action) => {
   const { type } = action as UnknownAction;
   if (Object.hasOwn(reports, type)) {

@@ -6,8 +6,8 @@ export interface EventSink {
 }
 
 /**
- * The thin client of an outside service: gathers entries for a moment and posts them as one list. Without an
- * address it is off. What can't be sent is lost, and no caller ever hears of it.
+ * Batches entries for a moment and posts them as one list. Disabled without a URL. Failed batches are dropped
+ * silently.
  */
 export function createEventSink(url: string, headers: Record<string, string> = {}): EventSink {
   let waiting: object[] = [];

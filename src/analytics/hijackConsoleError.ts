@@ -1,6 +1,6 @@
 import { reportCrash } from '../host/crashReporting';
 
-/** From now on every entry of the error log also reaches crash reporting, by its first argument. */
+/** Forwards the first argument of every console error to crash reporting. */
 export function hijackConsoleError(): void {
   const print = console.error;
   console.error = (...entry: unknown[]) => {

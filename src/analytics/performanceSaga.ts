@@ -15,7 +15,7 @@ export const getPerfEvents = () =>
 export const deletePerfEvents = ({ ids }: { ids: string[] }) =>
   batchDeleteRecords({ ids, action: true, tableName: 'PerfEvents' });
 
-/** Sends all stored events as one batch. What the service does not take stays for the next upload. */
+/** Uploads all stored events as one batch. Rejected events stay for the next upload. */
 async function sync(): Promise<void> {
   try {
     const rows = await getPerfEvents();

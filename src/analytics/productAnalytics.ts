@@ -37,7 +37,7 @@ export const productAnalytics = {
   },
 };
 
-/** What the service learns about the device, ahead of the first event of each start. */
+/** Device properties, sent before the first event of each start. */
 function setUserProperties(): void {
   productAnalytics.identify({
     setOnce: {

@@ -14,7 +14,7 @@ export const defaultRemoteConfig = {
 const isMap = (value: unknown): value is RemoteConfig =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** Fetches the settings that the service publishes for all clients; without an answer the defaults hold. */
+/** Fetches the remote configuration. Falls back to the defaults if the request fails. */
 export async function getRemoteConfig(): Promise<RemoteConfig> {
   const answer = await fetchSettings('/remote-config').catch(() => null);
   const remoteConfig = { ...defaultRemoteConfig, ...(isMap(answer) ? answer : {}) };

@@ -1,7 +1,7 @@
 import { getCurrentApiUrl } from '../api/environments';
 import { fetchWithin, readJson } from '../api/fetchWithin';
 
-/** Start-up waits for these answers: a service that does not give them in time counts as away. */
+/** Start-up waits for these requests, so they time out quickly. */
 const START_UP_LIMIT_MS = 5000;
 
 /** The parsed body of one of the small endpoints beside the API, whatever its status. */

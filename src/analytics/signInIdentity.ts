@@ -4,7 +4,7 @@ import type { CurrentUser } from '../state/sessionTypes';
 import type { IdentityType } from './AnalyticsIdentity';
 
 export interface SignInIdentity {
-  /** What analytics learns, in the order in which it is sent. */
+  /** The identity calls, in the order in which they are sent. */
   properties: [IdentityType, string][];
   crashUser: CrashUser;
   recordingId?: string;
@@ -13,7 +13,7 @@ export interface SignInIdentity {
 const known = <Fields extends object>(fields: Fields): Partial<Fields> =>
   Object.fromEntries(Object.entries(fields).filter(([, value]) => value)) as Partial<Fields>;
 
-/** Who has signed in, as the measuring services know them; nothing while nobody can be told apart. */
+/** The signed-in user's analytics identity; empty until the user is known. */
 export function identityOf(user: CurrentUser, state: RootState): SignInIdentity | null {
   const appId = state.session.account?.legacyId;
   const casId = user.casId ? String(user.casId) : undefined;

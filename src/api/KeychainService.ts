@@ -1,6 +1,6 @@
 import { secureStorage, type Credentials, type EntryOptions } from '../host/secureStorage';
 
-/** Runs a function again at once when it fails, at most so many times more. */
+/** Retries a function immediately, at most this many times. */
 export async function retry<T>(run: () => Promise<T>, retries: number): Promise<T> {
   try {
     return await run();
@@ -13,7 +13,7 @@ export async function retry<T>(run: () => Promise<T>, retries: number): Promise<
 const RETRIES = 2;
 let previous: Promise<unknown> = Promise.resolve();
 
-/** One after another: a write that began before a sign-out must not land after the sign-out's removal. */
+/** Serialized, so that a write begun before a sign-out can't land after the sign-out's removal. */
 function enqueueForRecord<T>(run: () => Promise<T>): Promise<T> {
   const result = previous.then(() => retry(run, RETRIES));
   previous = result.catch(() => undefined);

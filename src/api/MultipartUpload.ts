@@ -2,7 +2,7 @@ import { getState } from '../state/access';
 import { getApiBase } from './environments';
 import { fetchWithin, readData } from './fetchWithin';
 
-// Videos may take minutes on a poor connection; nothing lasts for ever.
+// Generous, because videos may take minutes on a poor connection.
 const LIMIT_MS = 10 * 60_000;
 
 export type VoicemailGreeting = { id: string };
@@ -37,7 +37,7 @@ async function send<T>(url: string, body: FormData, read: (response: Response) =
   });
 }
 
-/** Posts files for the business line. Each form holds one file as a Blob, on the phone too: its fetch takes no {uri}. */
+/** Uploads files for the business line. Each form holds one Blob, because the phone's fetch doesn't accept {uri}. */
 export const MultipartUpload = {
   getHeaders,
   getProxyUrl,

@@ -109,7 +109,7 @@ const openCatering = () => current.openAccount('harborcatering');
 const listUsers = (client: typeof Client.VTGraphQL) => client.query({ query: users });
 const save = (client: typeof Client.VTGraphQL) => client.mutate({ mutation: saveProfile });
 
-// What was changed for the account is a success as long as the device still holds its records.
+// A mutation still succeeds after a sign-out, as long as the device holds the account's records.
 test.each([
   ['a query', 'a sign-out', listUsers, signOut, false],
   ['a query', 'a change of account', listUsers, openCatering, false],

@@ -19,24 +19,26 @@ const REFRESH_EVERY_MS = 300_000;
 export const ANSWER_LIMIT_MS = 60_000;
 const BATCH = { batchInterval: 10, batchMax: 10 };
 const DONE_REFRESHING = 'doneRefreshing';
-// Work waits for transitions, but not for ever: some screens never stop moving.
+// Requests wait for transitions at most this long, because some screens animate endlessly.
 const TRANSITION_LIMIT_MS = 1000;
 
 type Headers = Record<string, string>;
 type Context = { headers?: Headers };
 
-/** What callers get: GraphQL errors are gone, and the field that failed is missing. */
+/** A response without its GraphQL errors: a field that failed is missing. */
 export type Answer<Data> = { data?: Data | null; statusCode?: number };
 
 export type QueryOptions<Data, Variables extends OperationVariables> = ApolloClient.QueryOptions<
   Data,
   Variables
 > & {
-  /** An important query is sent alone and at once, in place of with others. */
+  /** An important query is sent at once instead of being batched. */
   context?: { important?: boolean };
 };
 
-/** The client has to see GraphQL errors, or it would keep the missing fields in its cache. Callers do without them. */
+/**
+ * Apollo must see GraphQL errors, or it would cache the missing fields. They are stripped only here, for the callers.
+ */
 async function withoutErrors<Data>(request: Promise<{ data?: Data }>): Promise<Answer<Data>> {
   try {
     const { data } = await request;
@@ -63,7 +65,7 @@ class GraphQLService {
   private client?: ApolloClient;
   private authLink?: ApolloLink;
 
-  /** The headers of a request of this moment, over those that it has already. */
+  /** The current request headers, merged over the existing ones. */
   generateHeader(_operation?: unknown, previous: Context = {}): { headers: Headers } {
     const { session, accountDetails } = getState();
     const appId: string = session.account?.legacyId ?? '';
@@ -86,16 +88,16 @@ class GraphQLService {
   }
 
   /**
-   * Start-up has just renewed the token. A second renewal right behind it would gain nothing, and an app that is
-   * closed in the middle of one has lost its sign-in.
+   * Start-up has just refreshed the token. Another refresh would gain nothing, and closing the app during one loses
+   * the session.
    */
   postponeRefresh(): void {
     this.doNotRefreshUntil = Date.now() + REFRESH_EVERY_MS;
   }
 
   /**
-   * At most one refresh in five minutes; whoever comes while it runs waits for it. Without an access token the
-   * pause does not count: after a start without a connection the next request must not go out unsigned.
+   * Refreshes at most every five minutes; concurrent callers wait for the running refresh. The interval is ignored
+   * without an access token, as after an offline start.
    */
   private async refreshAuthTokens(): Promise<void> {
     if (getState().session.token && Date.now() < this.doNotRefreshUntil) return;
@@ -123,7 +125,7 @@ class GraphQLService {
     const appId = account?.legacyId ?? '';
     const uri = getCurrentApiUrl();
     if (appId === this.appId && token === this.token && uri === this.uri) return false;
-    // A new token alone leaves running subscriptions be.
+    // A new token alone doesn't end running subscriptions.
     if (appId !== this.appId || uri !== this.uri) this.close();
     this.appId = appId;
     this.token = token;
@@ -134,7 +136,7 @@ class GraphQLService {
   private async updateAuthLink(): Promise<ApolloClient> {
     await this.refreshAuthTokens();
     const { isLoggedIn, token } = getState().session;
-    // Unsigned, the request would be refused, and the refusal would sign the user out.
+    // Without a token the request would get a 401, which signs the user out.
     if (isLoggedIn && !token) throw new Error('The session could not be renewed');
     if (this.shouldRecreateClient() || !this.client) {
       this.authLink = new SetContextLink((previous, operation) =>
@@ -191,7 +193,7 @@ class GraphQLService {
     return unfreeze(result);
   }
 
-  /** Resolves when the host has nothing to draw, so that data work does not stutter a transition. */
+  /** Resolves when the script thread is idle, so that data work doesn't make a transition stutter. */
   private waitUntilTransitionEnds(): Promise<void> {
     return new Promise((resolve) => {
       if (typeof requestIdleCallback === 'function')

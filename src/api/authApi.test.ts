@@ -11,7 +11,7 @@ let auth: typeof Auth;
 let entry: typeof TokenEntry;
 let log: jest.SpyInstance;
 
-/** What a person does on the sign-in page; gives the code that the page hands to the app. */
+/** Fills in the sign-in page and returns the authorization code. */
 async function signInOnPage(
   address: string,
   username: string,

@@ -25,7 +25,7 @@ const askForTokens = (body: Record<string, string>): Promise<AuthTokens | undefi
     `${getApiBase()}/access-token`,
     { ...REQUEST, method: 'POST', body: JSON.stringify(body) },
     (response) => {
-      // Only a service in order can refuse a code.
+      // A 5xx response says nothing about the code; only a 4xx rejects it.
       if (response.status === 429 || response.status >= 500)
         throw new Error(`The service answered ${response.status}`);
       return readData<AuthTokens>(response);
@@ -48,7 +48,7 @@ export async function getAuthURL(verifier: string): Promise<string | undefined> 
   }
 }
 
-/** Trades the code of the sign-in page for tokens. */
+/** Exchanges the authorization code for tokens. */
 export async function getAuthTokens(code: string, verifier: string): Promise<AuthTokens | undefined> {
   try {
     return await askForTokens({ grantType: 'authorization_code', code, verifier });
@@ -58,7 +58,7 @@ export async function getAuthTokens(code: string, verifier: string): Promise<Aut
   }
 }
 
-/** Notices when the user signs out, or in, while something is under way. */
+/** Detects a sign-out or sign-in during a request. */
 function watchSession(): { isSame: () => boolean; stop: () => void } {
   const isLoggedIn = (): boolean => Boolean(getState().session?.isLoggedIn);
   const atStart = isLoggedIn();
@@ -69,14 +69,14 @@ function watchSession(): { isSame: () => boolean; stop: () => void } {
   return { isSame: () => isSame, stop };
 }
 
-/** Why there are no new tokens: the service wants a new sign-in, or it could not be asked. */
+/** Why the refresh failed: the service rejected the token, or could not be reached. */
 export type RenewalFailure = 'refused' | 'unreachable';
 
 async function renew(code: string): Promise<AuthTokens | RenewalFailure> {
   const session = watchSession();
   try {
     const data = await askForTokens({ grantType: 'refresh_token', code });
-    // The tokens of a session that has ended must not return to the device.
+    // Don't store the tokens of a session that has ended.
     if (!data || !session.isSame()) return 'refused';
     const { authToken, authTokenExpiration, refreshToken } = data;
     dispatch({ type: SessionActions.REFRESH_AUTH_TOKENS_SUCCESS, authToken, authTokenExpiration });
@@ -92,7 +92,7 @@ async function renew(code: string): Promise<AuthTokens | RenewalFailure> {
 
 const running = new Map<string, Promise<AuthTokens | RenewalFailure>>();
 
-/** Trades a refresh token for new tokens. The service takes each token once, so callers share one request. */
+/** Exchanges a refresh token for new tokens. Refresh tokens are single-use, so callers share one request. */
 export async function renewTokens(code: string): Promise<AuthTokens | RenewalFailure> {
   if (!code) return 'refused';
   const shared = running.get(code) ?? renew(code).finally(() => running.delete(code));

@@ -8,7 +8,7 @@ export const ApiEnv = { PROD: 'prod', STAGE: 'stge', INTG: 'intg', LOCAL: 'local
 
 type Key = keyof typeof ApiEnv;
 
-/** A build without a host for an environment gets a name that no network resolves and that says what is missing. */
+/** An unconfigured host becomes an unresolvable name that says which setting is missing. */
 const hosted = (host: string, setting: string): string =>
   `https://${host || `${setting.toLowerCase().replaceAll('_', '-')}-is-not-set.invalid`}`;
 
@@ -68,7 +68,7 @@ export function getCurrentEnvDomain(): string {
 const base64Url = (bytes: Buffer): string =>
   bytes.toString('base64').replaceAll('+', '-').replaceAll('/', '_').replaceAll('=', '');
 
-/** A new proof-key verifier: a secret of this sign-in, whose challenge the service is shown first. */
+/** A new PKCE verifier for one sign-in. */
 export const getVerifier = (): string => base64Url(Buffer.from(randomUuid(), 'latin1'));
 
 export const getChallenge = async (verifier: string): Promise<string> =>

@@ -1,4 +1,4 @@
-/** A request that ends after a time without its whole answer, the reading of the body included. */
+/** A fetch with a timeout that also covers reading the body. */
 export async function fetchWithin<T>(
   limitMs: number,
   url: string,

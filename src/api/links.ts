@@ -8,10 +8,7 @@ import { SessionActions } from '../state/SessionActions';
 type ServiceGraphQLError = GraphQLFormattedError & { status?: number; code?: string | number };
 type EmbeddedStatus = { exception?: { status?: number } };
 
-/**
- * A request that failed on its way. The HTTP client's own error also carries the answer, and the parser's
- * message quotes it: neither may reach a log.
- */
+/** A transport error, stripped for logging: the original carries the response, and parser messages quote it. */
 export class TransportError extends Error {
   override readonly name = 'TransportError';
   readonly networkError: { name: string; message: string; statusCode?: number };
@@ -28,7 +25,7 @@ export class TransportError extends Error {
 const isSubscription = ({ operationType }: ApolloLink.Operation): boolean =>
   operationType === OperationTypeNode.SUBSCRIPTION;
 
-/** Ends queries and mutations that stay without an answer; a subscription may be silent for long. */
+/** Times out queries and mutations. Subscriptions may stay silent. */
 export const createTimeoutLink = (limitMs: number): ApolloLink =>
   new ApolloLink((operation, forward) => {
     const answers = forward(operation);
@@ -43,7 +40,7 @@ function statusOf({ status, code }: ServiceGraphQLError): number {
   return status || Number.parseInt(String(code ?? '').replace(/\D/g, ''), 10);
 }
 
-/** A refused token ends the session, unless another one has taken its place since the request was sent. */
+/** A rejected token ends the session, unless it was replaced after the request was sent. */
 function signOutAfter401(operation: ApolloLink.Operation): void {
   const { authorization } = (operation.getContext().headers ?? {}) as { authorization?: string };
   const isFormer = authorization !== undefined && authorization !== bearer(getState().session?.token);

@@ -2,7 +2,7 @@ import { getState } from '../state/access';
 
 type Owner = Pick<ReturnType<typeof getState>['session'], 'account' | 'isLoggedIn'>;
 
-/** For whom a request is made: the session as it is when the request begins. */
+/** The session at the start of a request. */
 export const currentOwner = (): Owner => getState().session;
 
 /** Whether the user has signed out or changed the account since. */
@@ -19,7 +19,7 @@ export function checkOwner(owner: Owner): void {
   if (hasLeft(owner)) throw new Error('The request belongs to a former session');
 }
 
-/** After a mere sign-out the records are still those of the account, and what was changed for it is a success. */
+/** After a plain sign-out the account's records are still stored, so a mutation for it counts as a success. */
 export function checkRecordsOwner(owner: Owner): void {
   if (currentOwner().account) checkOwner(owner);
 }

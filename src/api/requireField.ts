@@ -1,6 +1,6 @@
 /**
- * The field under `data` of a service answer, or a failure when it is missing or null. The client reports
- * GraphQL errors only by what is missing, so whoever relies on a field asks for it here.
+ * Returns a field of a response's `data`, and throws if it is missing or null. The client reports GraphQL errors only
+ * as missing fields.
  */
 export function requireField<Data extends object, Name extends keyof Data>(
   result: { data?: Data | null },

@@ -23,7 +23,7 @@ const EMERGENCY_NUMBERS = ['000', '110', '111', '112', '118', '119', '911', '999
 export const isEmergencyNumber = (number: string): boolean =>
   EMERGENCY_NUMBERS.includes(stripNonNumeric(number));
 
-/** Without its plus, a foreign number would reach somebody else. */
+/** Without its plus, a foreign number would be dialled as a national one. */
 export const getDirectCallUrl = (number: string): string =>
   number.trim().startsWith('+') ? `tel:+${stripNonNumeric(number)}` : getCallUrl(number);
 

@@ -2,7 +2,7 @@ import { StyleSheet, TouchableWithoutFeedback, View } from 'react-native';
 
 type Props = { buttons: { id: string; onPress: () => void }[] };
 
-/** Unseen touch targets side by side at the top left, for automation that finds them by their label. */
+/** Invisible touch targets at the top left, for test automation that finds them by label. */
 export default function AccessibilityButtons({ buttons }: Props) {
   return buttons.map(({ id, onPress }, index) => (
     <TouchableWithoutFeedback accessibilityLabel={id} accessibilityRole="button" key={id} onPress={onPress}>

@@ -7,7 +7,7 @@ type Props = Pick<ActionItem, 'iconName' | 'largeHeader' | 'onPress'> & {
   style?: StyleProp<ViewStyle>;
 };
 
-/** The actions of a sheet, one below the other. What an item says wins over what the list says. */
+/** A sheet's list of actions. An item's props override the list's. */
 export default function ActionList(props: Props) {
   const { items = [], iconName, largeHeader, minItemHeight, onPress } = props;
   return (

@@ -8,7 +8,7 @@ import Pressable from './Pressable.component';
 const MIN_HEIGHT = 67;
 const EDGE_HIT_SLOP = 10;
 
-/** What one row shows and does. Fields of the caller's own travel along to the press handler. */
+/** One row of an action list. Extra fields are passed on to the press handler. */
 export interface ActionItem {
   value?: string;
   label?: string;

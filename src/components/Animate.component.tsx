@@ -26,7 +26,7 @@ const MOVE_DURATION_MS = 250;
 
 type Moving = 'opacity' | 'translateX' | 'translateY' | 'scaleX' | 'scaleY' | 'height';
 
-/** Where the hidden content stands; shown, every value is at rest. Types without a row don't move. */
+/** The animated values of the hidden state. Types that aren't listed don't animate. */
 const hiddenAt: Partial<Record<AnimationTypes, Partial<Record<Moving, number>>>> = {
   [AnimationTypes.Fade]: { opacity: 0 },
   [AnimationTypes.SlideUp]: { translateY: SLIDE, opacity: 0 },
@@ -43,14 +43,14 @@ type Props = {
   animateOnMount?: boolean;
   /** Fixed height of the content, and how far `growVertical` grows. */
   height?: number;
-  /** Called for each value that a motion moves, so twice for slides and `grow`. */
+  /** Called once per animated value, so twice for slides and `grow`. */
   onAnimationComplete?: (visible: boolean) => void;
   borderColor?: ColorValue;
   borderRadius?: number;
   children?: ReactNode;
 };
 
-/** Shows and hides its content with one motion, and keeps it drawn until it has moved out. */
+/** Animates its content in and out, and keeps it mounted until it is out. */
 export default function Animate(props: Props) {
   const {
     animation = 'none',
@@ -63,7 +63,7 @@ export default function Animate(props: Props) {
   const hidden = hiddenAt[animation as AnimationTypes];
   const [isAnimating, setIsAnimating] = useState(Boolean(hidden) && animateOnMount && visible);
   const [wasVisible, setWasVisible] = useState(visible);
-  // While drawing, not after it: the content would be taken down and built anew before it moves out.
+  // Set during the render: in an effect, the content would unmount and remount before it animates out.
   if (wasVisible !== visible) {
     setWasVisible(visible);
     setIsAnimating(Boolean(hidden));

@@ -11,7 +11,7 @@ const FILL = { duration: 1000, easing: Easing.inOut(Easing.ease) };
 type Props = {
   current: number;
   max?: number;
-  /** The hosting screen's: the fill moves when that screen gains focus, where somebody sees it. */
+  /** The hosting screen's navigation object: the bar animates when that screen gains focus. */
   navigation?: { addListener: (event: 'focus', listener: () => void) => () => void };
   style?: StyleProp<ViewStyle>;
   progressStyle?: StyleProp<ViewStyle>;

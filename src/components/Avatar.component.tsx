@@ -23,13 +23,13 @@ type Props = {
   textColor?: string;
   singleInitial?: boolean;
   largeFont?: boolean;
-  /** The picture goes again when a later `uri` has none. */
+  /** Clears the picture when `uri` changes to one without a picture. */
   hasDynamicUri?: boolean;
   editable?: boolean;
   onEdit?: () => void;
 };
 
-/** The person's remote picture, once it has proved to exist. */
+/** The remote picture, once a request has confirmed that it exists. */
 function useRemotePicture({
   contact = NOBODY,
   uri,
@@ -57,7 +57,7 @@ function useRemotePicture({
     };
   }, [id, uri]);
 
-  // A row that a list gives to the next person must not show the face of the last one.
+  // A recycled row must not show the previous contact's picture.
   return loaded?.id === id ? loaded?.address : undefined;
 }
 
@@ -106,7 +106,7 @@ function EditStrip({ size, onEdit }: { size: number; onEdit?: () => void }) {
   );
 }
 
-/** The round picture of a person, drawn at once from what the phone holds. */
+/** A person's round picture. Local data renders immediately. */
 export default function Avatar(props: Props) {
   const { size = 50, color, editable = false, onEdit } = props;
   const discColor = color || theme.avatarPrimary;

@@ -28,7 +28,7 @@ type Props = ViewProps &
     onDismiss?: () => void;
   };
 
-/** A warning wins over an information; an own glyph keeps their colour. */
+/** The warning style wins over the info style; a custom icon keeps that colour. */
 function bannerIcon({ icon, iconColor, info, warning }: BannerIcon): { name?: IconName; color: string } {
   if (warning) return { name: icon ?? 'error', color: constants.errorColor };
   if (info) return { name: icon ?? 'info', color: constants.colorPrimary };

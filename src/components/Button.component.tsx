@@ -47,7 +47,7 @@ type LabelProps = Pick<
   'allowFontScaling' | 'center' | 'maxFontScale' | 'numberOfLines' | 'weight'
 >;
 
-/** Brings the small size to a finger's height. */
+/** Extends the small size to a full touch target. */
 const SMALL_HIT_SLOP = 6;
 
 function boxStyle(props: Props, colors: ReturnType<typeof buttonColors>): ViewStyle {

@@ -11,7 +11,7 @@ import { BottomSheetService, type SheetAction } from './overlays/BottomSheetServ
 export type ButtonGroupItem = {
   label: string;
   action: () => void;
-  /** A click name that the group reports itself, before the action runs. */
+  /** A click event that the group tracks before the action runs. */
   analyticsId?: string;
   buttonIconName?: IconName;
   listIconName?: IconName;
@@ -34,7 +34,7 @@ const sheetAction = (item: ButtonGroupItem): SheetAction => ({
   },
 });
 
-/** The first action as a button; the others wait in a sheet behind a second one. */
+/** The first action as a button; a second button opens the others in a sheet. */
 export default function ButtonGroup({ items }: { items: ButtonGroupItem[] }) {
   const theme = useTheme();
   const [first, ...others] = items;

@@ -7,7 +7,7 @@ import Icon from './Icon.component';
 
 type Props = { checked?: boolean; size?: number; checkSize?: number; isRound?: boolean };
 
-/** Only the drawing: whatever makes it pressable carries the role, the name and the checked state. */
+/** Presentation only: the pressable parent carries the role, the name and the checked state. */
 function Checkbox({ checked = false, size, checkSize, isRound }: Props) {
   const { checkbox } = useTheme().components;
   const side = size ?? checkbox.size;

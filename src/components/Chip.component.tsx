@@ -114,6 +114,6 @@ const styles = StyleSheet.create({
   label: { flexShrink: 1, marginRight: spacing.s0 },
   dot: { width: 16, height: 16, borderRadius: 10 },
   cancel: { paddingLeft: spacing.s1 },
-  // Wider than its place in the chip, for the sake of fingers. Browsers know no hit slop.
+  // Wider than it looks, to enlarge the touch target. Browsers have no hit slop.
   cancelArea: { margin: -spacing.s3, padding: spacing.s3 },
 });

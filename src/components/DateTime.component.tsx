@@ -55,7 +55,7 @@ type Props = Omit<VTTextProps, 'children'> & {
 function DateTimeText({ dateTime, type, isString = false, ...others }: Props) {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
 
-  // Only texts that count minutes change while somebody looks at them.
+  // Only texts that count minutes need periodic updates.
   const countsMinutes = type === 'relative' && dateTime && Math.abs(dayjs(dateTime).diff()) < HOUR_MS;
   useInterval(redraw, countsMinutes ? UPDATE_INTERVAL_MS : null);
 

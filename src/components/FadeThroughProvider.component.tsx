@@ -19,7 +19,7 @@ interface FadeThrough {
 
 export const FadeThroughContext = createContext<Partial<FadeThrough>>({});
 
-/** Holds the motion with which one tab's content gives way to another's. */
+/** Provides the fade-through transition between tabs. */
 export default function FadeThroughProvider({ children }: { children?: ReactNode }) {
   const opacity = useSharedValue(initialOpacity);
   const scale = useSharedValue(initialScale);
@@ -42,7 +42,7 @@ export default function FadeThroughProvider({ children }: { children?: ReactNode
       fadeOut: (navigate) => {
         isCrossFading.set(true);
         scale.set(withTiming(initialScale, fadeThrough));
-        // Also when another motion takes over, or a quick second press would lose the first tab switch.
+        // Also when the animation is interrupted, or a quick second press would lose the first tab switch.
         opacity.set(
           withTiming(initialOpacity, fadeThrough, () => {
             scheduleOnRN(navigate);

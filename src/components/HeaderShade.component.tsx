@@ -14,10 +14,7 @@ const ELEVATION = 8;
 
 type Props = { scrollY: SharedValue<number>; isPermanent?: boolean };
 
-/**
- * The shadow that a screen's header throws on content scrolled under it. The strip lies just above the
- * content, so that only its shadow is seen.
- */
+/** The header's shadow over scrolled content. The strip sits just above the content, so only its shadow shows. */
 export default function HeaderShade({ scrollY, isPermanent = false }: Props) {
   const depth = useAnimatedStyle(() => {
     const y = isPermanent ? FULL_OPACITY_AT : scrollY.value;

@@ -17,7 +17,7 @@ function LinkifiedText(props: Props) {
   const {
     text = '',
     patterns = NO_PATTERNS,
-    // Without the class of the whole, recordings would show the pieces of a masked text.
+    // The pieces need the recording class too, or recordings would show a masked text.
     renderText = (piece, key) => (
       <VTText fsClass={props.fsClass} key={key}>
         {piece}

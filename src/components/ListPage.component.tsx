@@ -17,7 +17,7 @@ import { ScrollEventsService } from './ScrollEventsService';
 import { useScrollPosition } from './useScrollPosition';
 
 const ROW_HEIGHT = 72;
-/** What floats over the end of a list: it must be able to scroll clear of it. */
+/** Room for floating controls, so that the last row can scroll clear of them. */
 const FLOATING_HEIGHT = 75;
 
 type Section<Row> = {
@@ -37,10 +37,10 @@ type Props<Row> = Omit<SectionListProps<Row, Section<Row>>, 'sections'> & {
   renderListFooter?: () => ReactNode;
 };
 
-// The animated list forgets the type of its rows.
+// The animated list loses the row type.
 const AnimatedSectionList = Animated.createAnimatedComponent(SectionList) as unknown as typeof SectionList;
 
-/** A short list gets room below what its rows leave of the page, so that it scrolls too. */
+/** Pads a short list so that it still scrolls. */
 export const getListPadding = (width: number, rowCount: number) => ({
   paddingTop: spacing.s0,
   paddingBottom: FLOATING_HEIGHT + Math.max(0, width - ROW_HEIGHT * rowCount) + spacing.s0,
@@ -64,7 +64,8 @@ export default function ListPage<Row>(props: Props<Row>) {
   const [itemCount] = useState(() => sections.reduce((sum, { data }) => sum + data.length, 0));
   const { scrollY, scrollHandler } = useScrollPosition();
 
-  // After every drawing: the script thread learns of scrolling no sooner. The first report announces the list.
+  // Reported after every render, the earliest that the script thread learns of scrolling. The first report registers
+  // the list.
   const reportedY = useRef<number>(undefined);
   useEffect(() => {
     const y = scrollY.value;

@@ -16,7 +16,7 @@ type Props = {
   isListItem?: boolean;
 };
 
-/** A grey block with its share of the one shimmer that sweeps across the screen. */
+/** A grey block with its slice of the shimmer that sweeps across the screen. */
 function Block({ style }: { style: StyleProp<ViewStyle> }) {
   const ref = useRef<HostInstance>(null);
   const [left, setLeft] = useState(0);
@@ -43,7 +43,7 @@ function Block({ style }: { style: StyleProp<ViewStyle> }) {
   );
 }
 
-/** Faint blocks in the shape of the content that is on its way. */
+/** A skeleton of the content that is loading. */
 function LoadingPlaceholder(props: Props) {
   const { type, customContainerPadding = spacing.s5, customCardPadding, isCentered, isListItem } = props;
   const gap = isListItem ? spacing.s5 : spacing.s3;

@@ -28,7 +28,7 @@ export type PressableProps = Omit<NativePressableProps, 'children' | 'onPress' |
     isRippleBorderless?: boolean;
   };
 
-/** The touch wrapper of the kit: handler, haptic pulse, click event and ripple in one place. */
+/** The shared touch wrapper: handler, haptics, click tracking and ripple. */
 export default function Pressable(props: PressableProps) {
   const {
     children,
@@ -50,7 +50,7 @@ export default function Pressable(props: PressableProps) {
     ...others
   } = props;
 
-  // The handler comes first: what follows must not happen when it throws.
+  // The handler runs first, so that nothing is tracked if it throws.
   const press = () => {
     onPress?.();
     if (feedback) triggerHaptic(feedback);
@@ -62,7 +62,7 @@ export default function Pressable(props: PressableProps) {
     if (feedback) triggerHaptic(feedback);
   };
 
-  // Without anything to run it is plain content, for screen readers and the keyboard too.
+  // Without a handler it is plain content, also for screen readers and the keyboard.
   const isControl = Boolean(onPress || onLongPress || trackId);
   const hasRipple = type === 'highlight' || shouldRipple;
   return (

@@ -34,7 +34,7 @@ function flexStyle(flexDirection: 'row' | 'column', props: RowProps): ViewStyle 
     ...baseStyle(props.style),
     ...spacingStyle('padding', props.padding),
     ...spacingStyle('margin', props.margin),
-    // As good as 0, which browsers would take for a height of 0. It clears a flex of `style` all the same.
+    // Effectively 0, which browsers would treat as a height of 0. It still overrides a flex in `style`.
     flex: props.flex || undefined,
     ...(typeof props.wrap === 'string' && { flexWrap: props.wrap }),
     flexDirection,

@@ -22,8 +22,8 @@ function remember<T>(history: T[], entry: T): T | undefined {
 }
 
 /**
- * Decides from the scroll positions that lists report when the chrome around a list should make room
- * ("HIDE") and when it should come back ("SHOW"). It only announces: whoever hides something listens.
+ * Emits "HIDE" and "SHOW" from the scroll positions that lists report. Listeners hide or show the controls around the
+ * list.
  */
 class ScrollEvents {
   state = {

@@ -13,7 +13,7 @@ import { useScrollPosition } from './useScrollPosition';
 
 type Props<Row> = Pick<FlatListProps<Row>, 'extraData' | 'keyExtractor' | 'renderItem'> & {
   data: readonly Row[];
-  /** Spares the list the measuring of its rows. */
+  /** Saves the list from measuring its rows. */
   listItemHeight?: number;
   hasDividers?: boolean;
   leftPaddedDivider?: boolean;
@@ -32,7 +32,7 @@ type Props<Row> = Pick<FlatListProps<Row>, 'extraData' | 'keyExtractor' | 'rende
 const NarrowDivider = () => <Divider style={styles.narrowDivider} />;
 const WideDivider = () => <Divider style={styles.wideDivider} />;
 
-/** On from the pull until the caller has refreshed. */
+/** True from the pull until the refresh has finished. */
 function usePullIndicator(isRefreshing: boolean) {
   const [isPulled, setIsPulled] = useState(false);
   const [wasRefreshing, setWasRefreshing] = useState(isRefreshing);
@@ -43,7 +43,7 @@ function usePullIndicator(isRefreshing: boolean) {
   return [isPulled, setIsPulled] as const;
 }
 
-/** A list of records with everything that may stand in its place: loading, nothing found, nothing there. */
+/** A list with loading, no-results and empty states. */
 export function SearchableList<Row>(props: Props<Row>): ReactNode {
   const { data, query = '', listItemHeight, onRefresh, usedIn } = props;
   const [isPulled, setIsPulled] = usePullIndicator(Boolean(props.isRefreshing));
@@ -59,7 +59,7 @@ export function SearchableList<Row>(props: Props<Row>): ReactNode {
     setIsPulled(true);
     onRefresh?.();
   };
-  // Without a caller who refreshes the indicator would turn for ever.
+  // Without a refresh handler the indicator would spin forever.
   const refreshControl = onRefresh && <RefreshControl onRefresh={refresh} refreshing={isPulled} />;
 
   if (data.length > 0) {

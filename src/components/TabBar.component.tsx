@@ -15,7 +15,7 @@ import TabRow, { tabChange, type TabRoute } from './TabRow.component';
 type SceneProps = Record<string, unknown>;
 
 export interface Tab {
-  /** The title serves a tab without a key. */
+  /** Defaults to the title. */
   key?: string;
   title: string;
   component: ComponentType<SceneProps>;

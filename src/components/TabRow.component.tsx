@@ -11,7 +11,7 @@ import Pressable from './Pressable.component';
 
 const ELEVATION = 3;
 
-/** How scenes and indicator move from tab to tab. */
+/** The timing of the scene and indicator animations. */
 export const tabChange = { transitionProperty: 'transform', transitionDuration: 400 } as const;
 
 export interface TabRoute {
@@ -53,7 +53,7 @@ function TabLabel({
 }
 
 export default function TabRow({ routes, index, hideCount, width, onPress, ...recording }: Props) {
-  // The row lies flat while one tab's content gives way to another's: its shadow would stay behind.
+  // No elevation during a fade-through, or the shadow would stay behind.
   const { isCrossFading } = use(FadeThroughContext);
   const elevation = useAnimatedStyle(() => ({ elevation: isCrossFading?.value ? 0 : ELEVATION }));
   const tabWidth = width / routes.length;

@@ -11,7 +11,7 @@ export default function ZeloIcons({ name, size, color, style, ...others }: ZeloI
   if (!codePoint) return null;
   return (
     <Text
-      // Icons keep their size when the phone enlarges text, and stay silent for screen readers unless named.
+      // Icons ignore font scaling, and are hidden from screen readers unless they have a label.
       allowFontScaling={false}
       aria-hidden={!others.accessibilityLabel}
       importantForAccessibility={others.accessibilityLabel ? 'auto' : 'no'}

@@ -11,7 +11,7 @@ export interface AvatarContact extends NamedPerson {
   cache_emailAddress?: string | null;
 }
 
-/** Asks for status 404 when the service has no picture, so that the initials stay. */
+/** Requests a 404 when there is no picture, so that the initials stay. */
 export function getGravatarUri(
   { cache_emailAddress: email }: AvatarContact,
   size: number,
@@ -23,7 +23,7 @@ export function getGravatarUri(
 export const getImageUri = (uri: string | null | undefined, contact: AvatarContact, size: number) =>
   uri || contact.avatarUri || getGravatarUri(contact, size);
 
-/** The address again once it has answered with a picture; local files answer with status 0. */
+/** Resolves to the URL if it serves a picture. Local files respond with status 0. */
 export async function fetchImageUri(uri: string | undefined): Promise<string | undefined> {
   if (!uri) return undefined;
   try {

@@ -20,7 +20,7 @@ export type ButtonVariants = {
 };
 
 type ColorName = keyof typeof colors | 'primary' | 'black';
-/** The variants that a rule asks for, then its colour, enabled and disabled. The first match wins. */
+/** Each rule lists the required variants, then the enabled and disabled colours. The first match wins. */
 type ColorRule = [when: (keyof ButtonVariants)[], enabled: ColorName, disabled?: ColorName];
 
 const labelRules: ColorRule[] = [

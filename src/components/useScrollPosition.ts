@@ -1,6 +1,6 @@
 import { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 
-/** How far a scroll view or list has scrolled, known on the UI thread, and the handler that keeps it so. */
+/** The scroll offset as a shared value, and the scroll handler that updates it. */
 export function useScrollPosition() {
   const scrollY = useSharedValue(0);
   const scrollHandler = useAnimatedScrollHandler((event) => {

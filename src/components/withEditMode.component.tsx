@@ -8,7 +8,7 @@ interface EditMode {
   /** The ids of the selected entries, for the rows' check marks. */
   editMap: Record<Id, true>;
   queueForDeletion: (id: Id, extraData?: Record<string, unknown>) => void;
-  /** Any value that counts as true turns the mode on: rows pass the record that was held. */
+  /** Any truthy value turns the mode on: rows pass the long-pressed record. */
   setIsEditMode: (value: unknown) => void;
 }
 
@@ -30,7 +30,7 @@ function toggleEntry(batch: BatchEntry[], id: Id, extraData?: Record<string, unk
   return [...batch, extraData ? { id, ...extraData } : id];
 }
 
-/** Gives a list screen a selection of its rows, and the rows a way to reach it. */
+/** Gives a list screen a row selection, and its rows access to it. */
 export function withEditMode<P extends object>(Screen: ComponentType<P & EditModeProps>) {
   return function WithEditMode(props: P) {
     const [isEditMode, setIsEditMode] = useState<unknown>(false);
@@ -44,7 +44,7 @@ export function withEditMode<P extends object>(Screen: ComponentType<P & EditMod
       (id, extraData) => setBatch((latest) => toggleEntry(latest, id, extraData)),
       [],
     );
-    // A function given to a state setter would be called rather than kept.
+    // A state setter would call a function instead of storing it.
     const storeIsEditMode = useCallback((value: unknown) => setIsEditMode(() => value), []);
     const resetEdit = useCallback(() => {
       setIsEditMode(false);

@@ -23,7 +23,7 @@ export const settings = {
   apiEnv: process.env.EXPO_PUBLIC_API_ENV ?? '',
   /** "dev", "alpha" or "release". */
   buildTarget: process.env.EXPO_PUBLIC_BUILD_TARGET ?? 'release',
-  /** The identifier of a script update laid over the installed version. */
+  /** The id of an over-the-air update. */
   scriptUpdate: process.env.EXPO_PUBLIC_SCRIPT_UPDATE ?? '',
   /** "true" in a build that automated end-to-end runs start. */
   endToEndRun: process.env.EXPO_PUBLIC_END_TO_END_RUN ?? '',

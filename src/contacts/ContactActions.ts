@@ -48,7 +48,7 @@ const types = {
 export const ContactActions = {
   ...types,
   createLocalContacts: (contacts: ContactEntry[]) => ({ type: types.CREATE_LOCAL, contacts }),
-  /** Writes contacts here first; the push then takes them to the service. */
+  /** Writes contacts locally; offline sync then uploads them. */
   createOrUpdateContacts: (contacts: ContactEntry[], listener?: SaveListener) => ({
     type: types.CREATE_OR_UPDATE,
     contacts,

@@ -7,10 +7,10 @@ import { ContactActions } from './ContactActions';
 import { getUnsyncedContacts } from './contactsWriter';
 import { groomContacts, type GroomedContact } from './groomContact';
 
-/** An import can bring thousands; the database has to serve the screens in between. */
+/** Pushed in batches, so that a large import doesn't block the screens' queries. */
 const READ_AT_ONCE = 100;
 
-/** What the service is asked for, by what happened to the contact here. */
+/** The action to dispatch for each sync status. */
 const requests: Record<string, ((contact: GroomedContact) => Action) | undefined> = {
   [SyncStatus.CREATED]: ContactActions.update,
   [SyncStatus.UPDATED]: ContactActions.update,
@@ -32,11 +32,11 @@ async function push(contacts: Contact[]): Promise<void> {
   }
 }
 
-/** Hands what was written here first to the flow that takes it to the service. */
+/** Dispatches uploads for the contacts that were changed locally. */
 export const ContactsSyncRecords = {
   intervals: { syncInterval: 300_000 },
 
-  /** Resolves once the contacts have been found, and waits for no upload. */
+  /** Resolves once the uploads are dispatched, without waiting for them. */
   async syncLocalData(): Promise<void> {
     void push(await getUnsyncedContacts());
   },

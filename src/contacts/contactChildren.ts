@@ -42,7 +42,7 @@ export const addressPrimitives = [
   'countryCode',
 ] as const;
 
-/** The lists that a phone's own contacts have too. */
+/** The child lists that device contacts have too. */
 export const sharedChildren = {
   addresses: {
     tableName: ADDRESS_TABLE_NAME,

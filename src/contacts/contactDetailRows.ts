@@ -95,7 +95,7 @@ export function getGeneralDetails(details: {
 }
 
 const writeEmail = (contact: Contact, emailAddress: string) => () => {
-  // The details may stand in a sheet, which has to go before the form comes.
+  // The details may be in a sheet, which must close before the form opens.
   BottomSheetService.closeBottomSheet();
   setTimeout(() => {
     NavigationShortcuts.showEmailModal({
@@ -167,7 +167,7 @@ export function getCustomFields(details: {
 export const formatDateAsString = (date: string | Date, pattern = 'MMM D, YYYY'): string =>
   dayjs(date).format(pattern);
 
-/** A birthday is a day, whatever the time zone of whoever reads it. */
+/** A birthday is a calendar date and ignores time zones. */
 const formatBirthday = (birthday?: Text) =>
   birthday && formatDateAsString(birthday.slice(0, 'YYYY-MM-DD'.length));
 

@@ -77,8 +77,8 @@ export interface ContactLists extends ContactEmails, ContactMoney {
 }
 
 /**
- * A contact on its way into the database: from the service, from a form or from the phone's address book.
- * What it does not name stays as it is stored; null and an empty list mean that there is none.
+ * A contact to store, from the service, a form or the address book. Absent fields keep their stored value; null and
+ * empty lists clear it.
  */
 export interface ContactEntry extends ContactLists {
   /** The service's id, or the local id of a contact that the service does not know yet. */

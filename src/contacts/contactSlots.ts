@@ -20,7 +20,7 @@ export const getPhoneNumbers = <Entry extends PhoneEntry>(phoneNumbers?: readonl
 
 type Cached = { cache_phoneNumbers?: Text; phoneNumberCount?: number | null };
 
-/** A contact's numbers as its row keeps them. After the last one is gone the row still holds the former list. */
+/** The numbers cached in a contact's row. The cache isn't cleared when the last number is deleted. */
 export function getParsedPhoneNumbers(contact?: Cached | null): PhoneEntry[] {
   if (!contact?.cache_phoneNumbers || contact.phoneNumberCount === 0) return [];
   return JSON.parse(contact.cache_phoneNumbers) as PhoneEntry[];

@@ -26,7 +26,7 @@ export const getContactTypes = () => options().map((option) => ({ ...option, sel
 export const getContactTypesForSelector = (theme: Theme) =>
   options().map((option) => ({ ...option, color: getContactTypeColors(option.value, theme) }));
 
-/** `isText` asks for a colour that words can have: the gray of "Other" is too light for them. */
+/** `isText` returns a colour that is readable as text: the gray of "Other" is too light. */
 export function getContactTypeColors(
   type?: string | null,
   { colors }: Theme = ThemeProvider.theme,

@@ -33,7 +33,7 @@ import { goesOn, PAGE_SIZES, placeAfter, requestPage, sentContacts } from './rem
 
 const fetchPolicy = 'no-cache';
 
-/** The service's id of a new contact whose earlier upload was never answered, if it arrived all the same. */
+/** The service id of a new contact whose earlier upload got no response but did arrive. */
 async function findArrived(localId: string): Promise<number | null> {
   const note = await pendingContactUploads.read(localId);
   if (!note) return null;
@@ -100,7 +100,7 @@ async function storeUploaded(
   await localDatabase.write(async () => {
     const contact = await getContactById({ id: sent.kid });
     if (!contact) return;
-    // A fetch may have brought the service's new contact before its answer came.
+    // A fetch may have stored the new contact before the upload's response arrived.
     const copies = await getExistingRecords({
       tableName: 'Contacts',
       idField: 'contactId',
@@ -123,7 +123,7 @@ async function upload(contact: GroomedContact): Promise<Schema['Contact'] | null
   const { kid, sortingName: _sortingName, ...input } = contact;
   const owner = currentOwner();
   const stored = await getContactById({ id: kid });
-  // Another push has taken it along, or it was deleted, since this one read it.
+  // Already uploaded by another push, or deleted, since this push read it.
   if (
     !stored ||
     stored.offlineSyncStatus === SyncStatus.SYNCED ||
@@ -162,7 +162,7 @@ async function upload(contact: GroomedContact): Promise<Schema['Contact'] | null
   return saved;
 }
 
-/** Gives the contact as the service has it now, or null when there was nothing to send any more. */
+/** Returns the service's copy, or null if there was nothing left to send. */
 export const updateOrCreateContact = (contact: GroomedContact) =>
   enqueueForRecord(contact.kid, () => upload(contact));
 
@@ -171,7 +171,7 @@ export const deleteContact = (contact: GroomedContact): Promise<void | null> =>
   enqueueForRecord(contact.kid, async () => {
     const owner = currentOwner();
     const stored = await getContactById({ id: contact.kid });
-    // Another push was faster, or an edit has brought the contact back.
+    // Already handled by another push, or restored by an edit.
     if (stored?.offlineSyncStatus !== SyncStatus.DELETED) return;
     const id = contact.id ?? stored.contactId ?? (await findArrived(contact.kid));
     if (id) {

@@ -15,7 +15,7 @@ import type { ContactEntry, PhoneEntry } from './contactEntries';
 import { customFieldsMerge } from './customFields/customFieldsWriter';
 import { getSortingName } from './getSortingName';
 
-/** Who says what the contact looks like: the service, or somebody at this device. */
+/** Where the contact's data comes from: the service or this device. */
 export type DataOrigin = 'remote' | 'local';
 
 /** `key` finds the stored row; a contact without any id has one of its own, which finds none. */
@@ -42,7 +42,7 @@ const COLUMNS = [
   'website',
 ] as const;
 
-/** A contact itself, and not only one side of it, such as its tags, its custom fields or its activity. */
+/** Whether the entry is a whole contact, rather than only its tags, custom fields or activity. */
 const isWhole = ({ givenName, familyName, emailAddresses, phoneNumbers }: ContactEntry): boolean =>
   [givenName, familyName, emailAddresses, phoneNumbers].some((field) => field !== undefined);
 
@@ -61,7 +61,7 @@ const withoutTypeName = (entry: PhoneEntry & { __typename?: string }) => ({
   __typename: undefined,
 });
 
-/** Copies of a contact's lists in its own row, for a list that draws and searches thousands of contacts. */
+/** List data cached in the contact's row, so that the list can render and search thousands of contacts. */
 function cacheColumns({ company, emailAddresses, phoneNumbers, tags }: ContactEntry): Values<'Contacts'> {
   return {
     ...(company !== undefined && { cache_companyName: company?.companyName ?? null }),
@@ -94,11 +94,11 @@ function contactColumns(
   };
 }
 
-/** Whether the service's word on a contact is left aside. */
+/** Whether the service's copy is ignored. */
 function isIgnored(contact: ContactEntry, stored: Contact | null): boolean {
-  // What somebody changed here goes to the service first. Its older copy must not erase it on the way.
+  // Unsent local changes must not be overwritten by the service's older copy.
   if (stored) return isUnsynced(stored) && (isWhole(contact) || contact.customFields !== undefined);
-  // One side of a contact that is not stored, or not any more, would make a row without a name.
+  // Partial data for a contact that isn't stored would create a row without a name.
   return !isWhole(contact);
 }
 

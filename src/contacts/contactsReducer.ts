@@ -3,7 +3,7 @@ import { SessionActions } from '../state/SessionActions';
 import { ContactActions } from './ContactActions';
 import type { ContactEntry } from './contactEntries';
 
-/** A place in the service's list of contacts. */
+/** A cursor into the service's contact list. */
 export interface ContactsCursor {
   hasNextPage?: boolean | null;
   pageToken?: string | null;
@@ -11,10 +11,10 @@ export interface ContactsCursor {
   /** The index of the next page. */
   page?: number;
   totalCount?: number | null;
-  /** When the fetch that this place belongs to began, and since when it asks for changes; null for all contacts. */
+  /** When this fetch began, and the time from which it requests changes; null for a full fetch. */
   startedAt?: string;
   updatedSince?: string | null;
-  /** The service gave no list for this place when it was last asked. */
+  /** The last request for this cursor returned no list. */
   wasRefused?: boolean;
 }
 
@@ -22,7 +22,7 @@ export interface ContactsSync {
   lastUpdated?: string;
   lastFullSync?: string;
   remoteCount?: number;
-  /** Empty between fetches; what is there after one that stopped part way is where the next goes on. */
+  /** Empty between fetches. An interrupted fetch resumes from here. */
   pagination?: ContactsCursor;
 }
 
@@ -87,7 +87,7 @@ export const contactsReducer = patchReducer<ContactsState>(initialContacts, {
     ...loaded,
     refreshing: false,
     contacts,
-    // The start counts: what others changed while the pages came is among the next fetch's changes.
+    // Use the start time, so that the next fetch includes changes made during this one.
     sync: { ...sync, lastUpdated: sync.pagination?.startedAt ?? now(), pagination: {} },
   }),
   [ContactActions.FETCH_FULL_CONTACTS_SUCCESS]: (_action, { sync }) => ({

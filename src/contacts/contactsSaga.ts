@@ -48,7 +48,7 @@ export function* listContactsSaga() {
   yield put(ContactActions.fetchRemote());
 }
 
-/** All contacts are due from time to time, and whenever some of them are missing here. */
+/** A full fetch is due periodically, and whenever contacts are missing locally. */
 export function* shouldFetchFullContacts({ lastFullSync, remoteCount }: ContactsSync) {
   if (isOlderThan(FULL_FETCH_EVERY_MS, lastFullSync) || !remoteCount) return true;
   try {
@@ -60,7 +60,7 @@ export function* shouldFetchFullContacts({ lastFullSync, remoteCount }: Contacts
   }
 }
 
-/** A fetch that stopped part way goes on as it began: its place means nothing in a list of another kind. */
+/** An interrupted fetch resumes in its original mode: its cursor is invalid for the other one. */
 function* startingPlace(sync: ContactsSync) {
   if (sync.pagination?.page) return sync.pagination;
   const isFull: boolean = yield call(shouldFetchFullContacts, sync);
@@ -103,7 +103,7 @@ export function* refreshContactsSaga() {
   yield put(ContactActions.fetchRemote(true));
 }
 
-/** Writes here first; the push brings it to the service now or when there is a network again. */
+/** Writes locally; the push uploads now or when the network is back. */
 function* writeThenPush(write: () => Promise<unknown>) {
   try {
     yield call(write);
@@ -143,7 +143,7 @@ export function* updateContactSaga({ contact }: ReturnType<typeof ContactActions
   try {
     if (isConnected) {
       const saved: Schema['Contact'] | null = yield call(updateOrCreateContact, contact);
-      // Another push has taken it along and reported it.
+      // Another push has already uploaded and reported it.
       if (!saved) return;
       yield put({ type: ContactActions.UPDATE_SUCCESS, isAdded: isNew });
     }

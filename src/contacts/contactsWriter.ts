@@ -49,7 +49,7 @@ export async function mergeContacts(contacts: ContactEntry[], dataOrigin?: DataO
   return keyed.flatMap(({ key }) => localIds.get(String(key)) ?? []);
 }
 
-/** The same for callers that go on in any case; the log has the failure. */
+/** The same, but a failure is only logged. */
 export async function createOrUpdateContacts(
   contacts: ContactEntry[],
   dataOrigin?: DataOrigin,
@@ -82,7 +82,7 @@ export async function getContactByPhoneNumber({
   phoneNumber: string;
 }): Promise<Contact | null> {
   const numbers = await getPhoneNumbersByNumber(phoneNumber);
-  // Numbers of the phone's own contacts are among them; those belong to no contact of the account.
+  // Includes numbers of device contacts, which belong to no account contact.
   const contacts = await Promise.all(numbers.map(({ contact }) => getContactById({ id: contact.id })));
   return contacts.find((contact) => contact !== null) ?? null;
 }
@@ -105,7 +105,7 @@ export const getContactsCount = (): Promise<number> =>
 export const getUnsyncedContacts = async (): Promise<Contact[]> =>
   getRecords({ tableName, queries: [Q.where('offlineSyncStatus', Q.notEq(SyncStatus.SYNCED))] }).fetch();
 
-/** Takes contacts out of sight. The rows of those that the service may know stay until it has deleted them. */
+/** Hides contacts. Rows that the service may know stay until it has deleted them. */
 export async function softDeleteContacts({ ids }: { ids: string[] }): Promise<void> {
   const remove = async (contact: Contact): Promise<() => Model> => {
     const isKnown =

@@ -103,7 +103,7 @@ export async function groomContacts(contacts: Contact[]): Promise<GroomedContact
   }));
 }
 
-/** None when the contact can't be read; the log tells why. */
+/** Empty if the contact can't be read; the error is logged. */
 export async function groomContact(contact?: Contact | null): Promise<GroomedContact | null> {
   try {
     if (!contact?.collection) throw new Error('No contact to groom');

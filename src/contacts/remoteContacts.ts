@@ -10,7 +10,7 @@ import type { ContactsCursor } from './contactsReducer';
 import { deleteContactsById, getContactIds, mergeContacts } from './contactsWriter';
 import { keepUnsentFields } from './keepUnsentFields';
 
-/** The first page is small and comes at once; the later ones grow, and the last size goes on. */
+/** The first page is small, so that it arrives fast; later pages grow to the last size. */
 export const PAGE_SIZES = [20, 40, 80, 160, 320, 500, 1000];
 
 const TOKEN_REPEATED =
@@ -19,7 +19,7 @@ const TOKEN_REPEATED =
 type Page = { ContactListV2?: Partial<Schema['ContactPage']> | null };
 type Request = { limit: number; updatedSince?: string | null; contactIds?: (number | null)[] };
 
-/** The contacts that the service has taken from here. */
+/** The contacts uploaded from this device during a fetch. */
 export const sentContacts = new SentMeanwhile();
 
 const accountId = () => getState().session.account?.legacyId;
@@ -29,7 +29,7 @@ export function requestPage(
   request: Request,
   { pageToken, offset, page }: ContactsCursor,
 ): Promise<Answer<Page>> {
-  // A page is merged and forgotten; the client's cache would only keep a second copy of all contacts.
+  // Skip the cache, which would only keep a second copy of all contacts.
   const fetchPolicy = 'no-cache';
   if (pageToken) {
     return VTGraphQL.query({
@@ -42,7 +42,7 @@ export function requestPage(
   return VTGraphQL.query({ query: contactListQuery, variables, fetchPolicy, context: { important: !page } });
 }
 
-/** The place after a page. */
+/** The cursor after a page. */
 export function placeAfter(
   cursor: ContactsCursor,
   { pageInfo, totalCount }: Partial<Schema['ContactPage']>,
@@ -61,7 +61,7 @@ export function placeAfter(
   };
 }
 
-/** Whether there are further pages. A service that names the same place again would be asked without end. */
+/** Whether there are more pages. A repeated cursor would cause an endless loop. */
 export function goesOn(next: ContactsCursor, previous: ContactsCursor): boolean {
   if (!next.hasNextPage && !next.pageToken) return false;
   if (next.pageToken === previous.pageToken && next.offset === previous.offset) {
@@ -85,12 +85,12 @@ async function fetchPage(
   if (accountId() !== account) throw new Error('The account was changed while its contacts came');
 
   if (!answer.data?.ContactListV2 && page > 0) {
-    // A place that is refused again, as one that has expired is, would keep all later contacts out for good.
+    // A cursor that is rejected again, as an expired one is, would block all later contacts forever.
     const pagination = wasRefused ? {} : { ...cursor, wasRefused: true };
     dispatch({ type: ContactActions.UPDATE_PAGINATION, pagination });
   }
   const list = requireField(answer, 'ContactListV2');
-  // Both are queued at once: a change of account can only come after them, and then empties the tables.
+  // Queue both writes together, so that an account change can only reset the tables after them.
   await Promise.all([
     mergeContacts(
       complete.filter(({ id }) => !sent.has(Number(id))),
@@ -104,8 +104,8 @@ async function fetchPage(
 }
 
 /**
- * Fetches one page, merges it and gives the place of the next. The place is stored after the page: an app that
- * is killed in between fetches the page again, which doubles nothing, and never goes on without it.
+ * Fetches and merges one page, and returns the next cursor. The cursor is stored after the page, so an app killed in
+ * between fetches the page again and never skips it.
  */
 export const getRemoteContacts = (
   updatedSince?: string | null,

@@ -13,7 +13,7 @@ type Named = { givenName?: string | null; familyName?: string | null };
 
 const { sampleContact, supportPhone } = settings;
 
-/** Small editions begin with a contact to try things on. Elsewhere somebody of that name is a contact like others. */
+/** Small editions start with a sample contact. In other editions, a contact of that name is an ordinary one. */
 export function isSampleContact(contact?: Named | null): boolean {
   const state = getState();
   if (!isMobileEdition(state) && !isFreemiumEdition(state)) return false;

@@ -50,7 +50,7 @@ function useConversation(ref: ConversationRef): { participants: TimelineParticip
   return { participants: getParsedParticipants(timeline), name: getTimelineDisplayName(timeline) };
 }
 
-/** Tells of news in the other conversations. */
+/** Shows the unread count of the other conversations. */
 export const ConversationNotificationElement = (open: TimelineRef) => (
   <NotificationElement notificationCount={useTotalUnreadCount(open)} />
 );
@@ -90,7 +90,7 @@ export function ConversationHeaderTitle(props: TitleProps) {
   );
 }
 
-/** A call needs one person to go to. */
+/** Calling needs exactly one participant. */
 export function ConversationHeaderRight(
   props: ConversationRef & Pick<Conversation, 'handleCall' | 'expandMenu'>,
 ) {

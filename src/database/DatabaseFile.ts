@@ -10,7 +10,7 @@ import { inTransaction } from './transaction';
 
 export type DatabaseState =
   | { status: 'opening' }
-  /** Another tab of the browser holds the file; this one goes on by itself once that tab is closed. */
+  /** Another browser tab holds the file; this one continues once that tab is closed. */
   | { status: 'waiting' }
   | { status: 'open' }
   | { status: 'failed'; error: unknown };
@@ -59,7 +59,7 @@ async function bringUpToDate(
 export class DatabaseFile {
   readonly state = new BehaviorSubject<DatabaseState>({ status: 'opening' });
 
-  /** Settles only when the file is open: until then reads and writes wait, so none is lost. */
+  /** Resolves only when the file is open. Reads and writes wait until then, so none is lost. */
   readonly connection: Promise<SqlConnection>;
 
   private connected: (connection: SqlConnection) => void = () => undefined;
@@ -93,7 +93,7 @@ export class DatabaseFile {
     }
   }
 
-  /** The way on when the file stays unreadable: everything is fetched again, unsent changes are lost. */
+  /** Recovery from an unreadable file: everything is fetched again, and unsent changes are lost. */
   async replace(): Promise<void> {
     if (this.state.getValue().status !== 'failed') return;
     // A second call must not remove the new file under the open connection.
@@ -101,7 +101,7 @@ export class DatabaseFile {
     try {
       await this.files.remove();
     } catch (error) {
-      // A file that was never made cannot be removed either; opening tells what is wrong.
+      // Removing a file that doesn't exist fails too; the following open reports any real error.
       logError('The local database could not be removed', error);
     }
     await this.open();

@@ -14,7 +14,7 @@ const timeColumns = new Map<string, string[]>(
   ]),
 );
 
-/** The values as the file holds them. A service's own `id` is none of ours. */
+/** The raw column values. An `id` from the service is not a local id. */
 function toStored(table: string, values: Values): Values {
   const times = (timeColumns.get(table) ?? []).filter((column) => values[column] !== undefined);
   if (times.length === 0 && values.id === undefined) return values;
@@ -22,7 +22,7 @@ function toStored(table: string, values: Values): Values {
   return { ...values, ...Object.fromEntries(dates), id: undefined };
 }
 
-/** One batch in the making. Between its first change and `apply` nothing may be awaited. */
+/** A batch being prepared. Nothing may be awaited between its first change and `apply`. */
 export class PageWrite {
   private readonly changed: Model[] = [];
   private readonly created = new Map<string, RawRecord[]>();

@@ -19,7 +19,7 @@ function watch<T>(stream: Observable<T>, toValue: (emitted: T) => unknown = (emi
 }
 const settle = () => contacts.query().fetchCount();
 
-// The package keeps a timer for each write that waits; real ones would hold the process back at the end.
+// WatermelonDB sets a timer for each queued write; real timers would keep the process alive.
 beforeAll(() => void jest.useFakeTimers({ advanceTimers: 1, doNotFake: ['nextTick', 'queueMicrotask'] }));
 afterAll(() => void jest.useRealTimers());
 beforeEach(resetRecords);

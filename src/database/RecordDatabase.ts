@@ -12,7 +12,7 @@ import type { Statement, TableChanges } from './writeStatements';
 type Notifying = { _notify: (changes: [table: string, changes: CollectionChangeSet<Model>][]) => void };
 type Prepared = Model | null | undefined | void | false;
 
-/** How a prepared change is written, and what observers hear of it. */
+/** The SQL operation and the observer event for each kind of prepared change. */
 const KINDS = {
   create: ['created', 'created'],
   update: ['updated', 'updated'],
@@ -23,7 +23,7 @@ const KINDS = {
 const isObserved = ({ _subscribers, changes }: Collection<Model>): boolean =>
   _subscribers.length > 0 || changes.observed;
 
-/** The observable database, with memory and file kept in step also when a write fails or all rows go. */
+/** The observable database. It keeps the record cache and the file consistent after a failed write or a reset. */
 export class RecordDatabase extends Database {
   constructor(private readonly file: SqlAdapter) {
     super({ adapter: file, modelClasses: recordModels });
@@ -31,8 +31,8 @@ export class RecordDatabase extends Database {
   }
 
   /**
-   * Records to read, or to change in the running write, and then to forget. Those that nobody uses yet stay out of
-   * the package's memory, which is never given back: a fetch of all contacts would fill it with every one of them.
+   * Fetches records for one-time use. Those not yet cached stay out of WatermelonDB's cache, which never shrinks and
+   * would fill up during a full fetch.
    */
   async fetchPassing<Row extends Model>(query: Query<Row> | Row[]): Promise<Row[]> {
     if (Array.isArray(query)) return query;
@@ -49,10 +49,7 @@ export class RecordDatabase extends Database {
     return this.commit(records.flat().filter((record) => !!record));
   }
 
-  /**
-   * A batch that can also hold new rows without a record. Of a page from the service hardly any row is looked
-   * at soon, and the memory for the records of all would never be given back.
-   */
+  /** A batch that can also insert rows without creating records, which would stay in the cache forever. */
   async commit(records: Model[], newRows: Map<string, RawRecord[]> = new Map()): Promise<void> {
     this._ensureInWriter('A batch');
     const changes = new Map<string, TableChanges>();
@@ -105,7 +102,7 @@ export class RecordDatabase extends Database {
     this.tell(new Map([[table, changes]]));
   }
 
-  /** Memory first, then all observers once: none of them sees a state between the tables. */
+  /** Update the whole cache before notifying, so that no observer sees a partial state. */
   private tell(
     heard: Map<string, CollectionChangeSet<Model>>,
     newRows: Map<string, RawRecord[]> = new Map(),
@@ -123,7 +120,7 @@ export class RecordDatabase extends Database {
     (this as unknown as Notifying)._notify(told);
   }
 
-  /** A passing record may have met others for the same row since it was read: those are the ones in use. */
+  /** If the row was cached after this temporary record was read, update the cached record. */
   private bringInStep(collection: Collection<Model>, change: CollectionChangeSet<Model>[number]) {
     const { record, type } = change;
     if (type === 'created') return change;
@@ -138,8 +135,8 @@ export class RecordDatabase extends Database {
   }
 
   /**
-   * Takes back changes that were prepared but not stored. Without it the records would go on showing values
-   * that the file does not hold, and refuse every later change.
+   * Rolls back prepared changes that weren't stored. Otherwise the records would show unsaved values and reject later
+   * changes.
    */
   async release(records: Model[]): Promise<void> {
     for (const [table, changed] of groupBy(records, (record) => record.table as string)) {
@@ -162,10 +159,7 @@ export class RecordDatabase extends Database {
     }
   }
 
-  /**
-   * Empties every table. The package's own reset drops the observers of the screens and refuses the writes
-   * that wait behind it; here both go on, with an empty database.
-   */
+  /** Empties every table. Unlike WatermelonDB's own reset, this keeps the observers and the queued writes. */
   override async unsafeResetDatabase(): Promise<void> {
     this._ensureInWriter('The reset of the database');
     await settled<void>((callback) => this.file.unsafeResetDatabase(callback));
@@ -173,7 +167,7 @@ export class RecordDatabase extends Database {
     for (const table of Object.keys(this.schema.tables)) {
       const records = [...this.get(table)._cache.map.values()];
       for (const record of records) {
-        // A screen may still hold the record. Marked so, it refuses to be written into the next account's rows.
+        // A screen may still hold the record. This mark keeps it from being written into the next account's tables.
         record._raw._status = 'deleted';
         record._preparedState = null;
       }

@@ -12,7 +12,7 @@ type Writer = (records: never[]) => Promise<unknown>;
 const writers: Partial<Record<SubFeature, Writer>> = {};
 let retries: Retries = {};
 
-/** The writers import this queue, so they hand themselves over instead of being imported. */
+/** The writers import this queue, so they are registered instead of imported. */
 export function registerRetryWriter(subFeature: SubFeature, writer: Writer): void {
   writers[subFeature] = writer;
 }

@@ -14,13 +14,13 @@ function unused(): never {
 }
 
 /**
- * Runs the record database's queries and batches on one SQLite connection, strictly one after another: no
- * read sees half of a write, and answers come back in the order of the calls, on which observers rely.
+ * Runs queries and batches serially on one SQLite connection, so that no read sees a partial write and results arrive
+ * in call order, which observers rely on.
  */
 export class SqlAdapter implements DatabaseAdapter {
   readonly dbName = '';
 
-  /** Whether the record is in memory already; the database then wants its id instead of the row. */
+  /** For a record that is already cached, WatermelonDB expects the id instead of the row. */
   isKnown: (table: string, id: string) => boolean = () => false;
 
   private last: Promise<void> = Promise.resolve();
@@ -111,7 +111,7 @@ export class SqlAdapter implements DatabaseAdapter {
     this.apply(new Map([[table, { created: [], updated: [], markedAsDeleted: [], destroyed }]]), callback);
   }
 
-  /** Removes the records and all notes about them. What stays is the schema and the notes about the file itself. */
+  /** Removes all records and their key-value entries. The schema and the file's own entries stay. */
   unsafeResetDatabase(callback: ResultCallback<void>): void {
     this.write(callback, [
       ...Object.keys(this.schema.tables).map((table): Statement => [`delete from "${table}"`, []]),
@@ -136,7 +136,7 @@ export class SqlAdapter implements DatabaseAdapter {
     this.write(callback, [[`delete from "local_storage" where "key" = ?`, [key]]]);
   }
 
-  // Parts of the interface that this database does without: its batches come through `apply`.
+  // Unused parts of the adapter interface: batches go through `apply`.
   batch = unused;
   unsafeExecute = unused;
   unsafeLoadFromSync = unused;

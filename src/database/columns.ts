@@ -17,13 +17,13 @@ export const indexed = <C extends Column>(column: C) => ({ ...column, isIndexed:
 
 type OrNull<C extends Column, Value> = C extends { isOptional: true } ? Value | null : Value;
 
-/** What a row holds in a column. */
+/** A column's raw value. */
 export type ValueOf<C extends Column> = OrNull<
   C,
   { string: string; number: number; boolean: boolean }[C['type']]
 >;
 
-/** What a record gives for it. */
+/** A column's value on the record. */
 export type FieldOf<C extends Column> = C extends { isTime: true } ? OrNull<C, Date> : ValueOf<C>;
 
 export type Table<Name extends string = string, C extends Columns = Columns> = { name: Name; columns: C };

@@ -4,7 +4,7 @@ import { sleep } from '../utils/timing';
 import localDatabase from './localDatabase';
 import type { TableName } from './recordTypes';
 
-/** While pages of contacts come in, their writing has the database most of the time. */
+/** Throttled, because page merges occupy the database during a contact fetch. */
 const PAUSE_MS = 500;
 
 type Read<T> = () => Promise<T>;
@@ -49,7 +49,7 @@ export function watchTable<T>(
   };
 }
 
-/** The latest answer, also while a changed question is being read; undefined before the first one. */
+/** The latest result, kept while a changed query loads; undefined before the first result. */
 export function useLiveQuery<T>(table: TableName, read: Read<T>): T | undefined {
   const [answer, setAnswer] = useState<T>();
   useEffect(() => watchTable<T>(table, read, (value) => setAnswer(() => value)), [table, read]);

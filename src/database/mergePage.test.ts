@@ -82,7 +82,7 @@ const rows = async (tableName: TableName) =>
   (getRawRecordArray(await getRecords({ tableName })) ?? []) as unknown as Record<string, unknown>[];
 const column = async (tableName: TableName, name: string) => (await rows(tableName)).map((row) => row[name]);
 
-// The package keeps a timer for each write that waits; real ones would hold the process back at the end.
+// WatermelonDB sets a timer for each queued write; real timers would keep the process alive.
 beforeAll(() => void jest.useFakeTimers({ advanceTimers: 1, doNotFake: ['nextTick', 'queueMicrotask'] }));
 afterAll(() => void jest.useRealTimers());
 beforeEach(resetRecords);

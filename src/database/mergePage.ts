@@ -11,7 +11,7 @@ import { isDependency, RetryRecords, type Dependency, type SubFeature } from './
 /** Local ids by the text of the service's id. */
 export type LocalIds = Map<string, string>;
 type Fields = Record<string, unknown>;
-/** What a complete list of the service does to the rows that it lacks. */
+/** What happens to stored rows that a complete list from the service lacks. */
 type Missing = 'keep' | 'destroy' | 'markAsDeleted';
 /** An item with what it writes and, when it is known already, the row that it goes to. */
 type Target = { item: unknown; values: Fields; stored: Model | null };
@@ -129,8 +129,8 @@ async function readReplaced({ children = {}, links = {} }: LooseMerge, targets: 
 }
 
 /**
- * First half of a merge: reads all that the page touches. What it gives is the second half, which prepares
- * the changes without a pause.
+ * The first half of a merge: reads all rows that the page touches. Returns the second half, which prepares the
+ * changes synchronously.
  */
 async function readPage(
   merge: LooseMerge,
@@ -186,15 +186,15 @@ async function readPage(
 }
 
 /**
- * Merges a page from the service into the tables. Matching, preparing and the batch stand inside one database
- * write: two merges at once neither double a row nor skip an edit. It rejects when nothing could be stored.
+ * Merges a page from the service into the tables. Matching, preparing and the batch run in one database write, so
+ * concurrent merges neither duplicate a row nor skip an edit. Rejects if nothing could be stored.
  */
 export async function mergePage<Item, Name extends TableName>(
   merge: Merge<Item, Name>,
   items: readonly Item[] | null | undefined,
   { missing = 'keep' }: { missing?: Missing } = {},
 ): Promise<LocalIds> {
-  // An answer without a list says nothing about the stored rows, an empty one says that there are none.
+  // A missing list changes nothing; an empty complete list removes all rows.
   if (!items || (items.length === 0 && missing === 'keep')) return new Map();
   const { tableName } = merge;
   const localIds = await localDatabase.write(async () => {

@@ -58,7 +58,7 @@ type LinksOf<Item> = {
   [Field in keyof Item]?: { [Join in TableName]: Links<EntryOf<Item[Field]>, Join> }[TableName];
 };
 
-/** What a page of one kind of record from the service means for the tables. */
+/** Describes how one kind of record from the service maps to the tables. */
 export type Merge<Item, Name extends TableName> = {
   tableName: Name;
   /** The column with the service's id. */
@@ -76,7 +76,7 @@ export type Merge<Item, Name extends TableName> = {
 
 export type AnyMerge<Item> = { [Name in TableName]: Merge<Item, Name> }[TableName];
 
-// The same shapes as the driver sees them. The types above have checked the names.
+// Untyped versions for the merge implementation. The types above have checked the names.
 type Loose = Record<string, unknown>;
 export type LooseParent = {
   tableName: TableName;

@@ -5,7 +5,7 @@ import { columnList } from './schemas';
 const added = (table: string, columns: Columns) => addColumns({ table, columns: columnList({ columns }) });
 const created = (name: string, columns: Columns) => createTable({ name, columns: columnList({ columns }) });
 
-/** What each version changed, as it stood then: a later change of a table never reaches back into these lists. */
+/** Each version's changes, frozen: later changes to a table must not alter these lists. */
 export const migrations = schemaMigrations({
   migrations: [
     { toVersion: 3, steps: [added('Timelines', { lastElementCreateTime: number })] },

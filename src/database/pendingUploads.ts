@@ -12,9 +12,9 @@ export type PendingUpload = {
 const CLOCK_DIFFERENCE_MS = 24 * 60 * 60_000;
 
 /**
- * A new record whose upload has begun is noted until the answer is stored. If the answer is lost, with the
- * network or with the app, the service may have the record all the same, and must not get it again. `fingerprint`
- * tells whether two records have the same content, however the service writes it back.
+ * Records the upload of a new record until its response is stored. If the response is lost, the service may have the
+ * record anyway, and it must not be sent again. `fingerprint` compares content regardless of the service's
+ * normalization.
  */
 export const pendingUploadsFor = <Entry>(kind: string, fingerprint: (entry: Entry) => string) => {
   const keyOf = (key: string) => `${kind}-upload-${key}`;

@@ -35,7 +35,7 @@ function compare(left: unknown, right: unknown): number {
   return a < b ? -1 : Number(a > b);
 }
 
-/** Sorts a copy: the emitted list is also the query's memory of what it emitted last, and other screens get it too. */
+/** Sorts a copy: the emitted array is shared with the query's cache and with other subscribers. */
 export function sortPipe(attribute: string, ascending = true) {
   return <T extends object>(source: Observable<T[] | null | undefined>): Observable<T[]> => {
     if (typeof attribute !== 'string' || !attribute) {

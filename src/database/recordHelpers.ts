@@ -54,7 +54,7 @@ export function getRecordsById<Name extends TableName>({
   sortType = 'asc',
 }: ById<Name> & { idField?: string | null }): Query<RecordOf<Name>> | Promise<RecordOf<Name>[]> {
   if (!idField) return findRecord({ id: String(id), tableName }).then((record) => [record]);
-  // A record without an id is not the same as a row that has none yet.
+  // A missing id must not match rows that have no service id yet.
   const condition = id ? Q.where(idField, id) : Q.where(idField, Q.oneOf([]));
   return getCollection(tableName).query(condition, ...(sortField ? [Q.sortBy(sortField, sortType)] : []));
 }
@@ -109,10 +109,7 @@ export async function getRecordCount({
 
 const rawValue = (record: Model, column: string) => record._getRaw(column) as string | number | null;
 
-/**
- * Splits a list from the service by what is stored. Nothing is written; call it inside the write that follows, for
- * which alone the records are.
- */
+/** Splits a list from the service into creates, updates and deletes. Call it inside the write that uses the records. */
 export async function buildCreateOrUpdateActions<Name extends TableName, Item>(request: {
   ids: Id[];
   idMap: Record<string, Item>;
@@ -139,7 +136,7 @@ export function makeRelation(key: Id, list: unknown[] = [], path: string | null 
 
 const isScalar = (value: unknown): value is Scalar => value !== undefined && typeof value !== 'object';
 
-/** Copies what the source really holds; null, lists and objects leave the record as it was. */
+/** Copies primitive values only; null, lists and objects leave the record unchanged. */
 export function writePrimitives(source: object, record: object, keys: readonly string[]): void {
   for (const key of keys) {
     const value = (source as Record<string, unknown>)[key];
@@ -286,7 +283,7 @@ export const batchDeleteAllRecords = ({
   tableName: TableName;
 }) => destroy(async () => getRecords({ tableName }), false, action);
 
-/** Drops the stored records that a complete list of the service lacks. An answer without a list drops nothing. */
+/** Deletes the stored records that a complete list lacks. A missing list deletes nothing. */
 export async function deleteNonExistentRecords(
   request: Omit<Removal, 'deleteChildren'> & {
     idField: string;

@@ -17,7 +17,7 @@ type ChildBuilder = (entry: never, parent: Model) => Model | null | undefined;
 
 const childBuilders: Partial<Record<TableName, ChildBuilder>> = {};
 
-/** The contact writers know what a child row takes from an entry. They stand above the records, so they register. */
+/** Row builders live in the contacts folder, which this one can't import, so they are registered. */
 export function registerChildBuilder(tableName: TableName, builder: ChildBuilder): void {
   childBuilders[tableName] = builder;
 }

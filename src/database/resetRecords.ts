@@ -3,14 +3,14 @@ import localDatabase from './localDatabase';
 
 const RESET_DUE = 'reset-due';
 
-/** Notes that the records are to go, before anything else knows of the account that takes their place. */
+/** Marks a reset as pending, before the new account is stored anywhere. */
 export const announceReset = (): Promise<void> => localDatabase.localStorage.set(RESET_DUE, true);
 
-/** Empties the local database, for another account. The note that this is due goes with the records. */
+/** Empties the local database for another account, including the pending-reset mark. */
 export const resetRecords = (): Promise<void> =>
   localDatabase.write(() => localDatabase.unsafeResetDatabase(), 'resetRecords');
 
-/** Makes up for a reset that the end of the process cut short, and says whether there was one. */
+/** Completes a reset that was interrupted by the end of the process. Returns whether there was one. */
 export async function finishReset(): Promise<boolean> {
   const isDue = Boolean(await localDatabase.localStorage.get(RESET_DUE));
   if (isDue) await resetRecords();

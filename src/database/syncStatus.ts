@@ -1,4 +1,4 @@
-/** Where a record that the device wrote first stands with the service. */
+/** The upload status of a record that is written locally first. */
 export const SyncStatus = {
   SYNCED: 'SYNCED',
   CREATED: 'CREATED',

@@ -7,7 +7,7 @@ export async function inTransaction(connection: SqlConnection, work: () => Promi
     await work();
     await connection.execute('commit');
   } catch (error) {
-    // SQLite ends the transaction itself after some failures; the first error is the one that tells.
+    // SQLite rolls back by itself after some failures; report the original error.
     await connection.execute('rollback').catch(() => undefined);
     throw error;
   }

@@ -1,4 +1,4 @@
-/** How things stand with a permission. "denied" can still be asked for; "blocked" only the system settings can change. */
+/** A permission's status. "denied" can be requested again; "blocked" can only be changed in the system settings. */
 export const DevicePermissions = {
   BLOCKED: 'blocked',
   DENIED: 'denied',

@@ -97,7 +97,7 @@ async function getMediaProperties(uri: string): Promise<{ duration?: number; fil
   return { duration: (await executeFFprobe(uri))?.duration, fileSize };
 }
 
-/** The code by which the message input knows the limit; what the video does not tell passes. */
+/** The error code of the exceeded limit. Unknown values pass. */
 function limitExceeded({
   duration = 0,
   fileSize,

@@ -62,7 +62,7 @@ export const MediaSelectionService = {
     handleMediaResponse(await picker.openLibrary({ ...DEFAULTS, ...options })),
 
   async takePhoto(options: Partial<PickerOptions> = {}): Promise<MediaSelection> {
-    // A refusal comes back from the camera itself.
+    // The camera reports a denied permission itself.
     await requestCameraPermission();
     return handleMediaResponse(await picker.openCamera({ ...DEFAULTS, ...options }));
   },

@@ -107,7 +107,7 @@ export async function getUnrequestedPermissions(): Promise<PermissionKind[]> {
 
 const PRIMED: readonly PermissionKind[] = ['camera', 'contacts', 'callPhone', 'notification'];
 
-/** Whether the screen that explains the permissions before the system asks is still due. */
+/** Whether the permission priming screen still has to be shown. */
 export async function shouldPrimePermissions(): Promise<boolean> {
   if (getState().session.permissionsPrimed) return false;
   const unrequested = await getUnrequestedPermissions();

@@ -4,7 +4,7 @@ import * as host from '../host/linking';
 import { translate } from '../i18n/translate';
 import { isIOS } from './appInfo';
 
-/** Opens an address outside the app. When nothing can, it says so and fails once that has been read. */
+/** Opens a URL outside the app. On failure it shows an alert and rejects once that is dismissed. */
 export async function openUrl(url: string): Promise<void> {
   try {
     await host.openUrl(url);
@@ -30,7 +30,7 @@ export const openMap = (query: string): Promise<void> =>
 
 const STORE_PAGE = `market://details?id=${APPLICATION_ID}`;
 
-/** Opens the app's own page in the device's app store. A failure was told by the alert. */
+/** Opens the app's store page. A failure shows an alert. */
 export function openAppStore(): void {
   openUrl(STORE_PAGE).catch(() => undefined);
 }

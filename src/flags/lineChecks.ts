@@ -10,14 +10,14 @@ export const isCountryAllowed = (): boolean => ALLOWED_COUNTRIES.includes(getLoc
 /** Whether the account has its business number. */
 export const isOrvaPhoneSetUp = (): boolean => Boolean(getState().session.phoneAccount?.phoneNumber);
 
-/** The details of the last account stay after a sign-out, but whoever signs up next has nothing to do with it. */
+/** The last account's details survive a sign-out, but must not apply to the next sign-up. */
 const isHeritageAccount = (): boolean => getState().session.isLoggedIn && isHeritageEdition(getState());
 
 /** Whether the business line may be used on this device. A line that is set up always may. */
 export const isPhoneAccountAllowed = (): boolean =>
   getPlatformConfiguration('obl') && (isOrvaPhoneSetUp() || (isCountryAllowed() && !isHeritageAccount()));
 
-/** Whether calls go through the line: that takes a number of the user's own that was confirmed. */
+/** Whether calls go through the line, which requires a verified personal number. */
 export const isCallRoutingEnabled = (): boolean =>
   isOrvaPhoneSetUp() &&
   Boolean(getState().session.phoneAccount?.trustedNumbers?.some(({ confirmed }) => confirmed));

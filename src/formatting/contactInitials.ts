@@ -7,7 +7,7 @@ export interface NamedPerson {
   emailAddresses?: readonly { email?: string | null }[] | null;
 }
 
-/** Whole: an emoji takes two of a text's units. */
+/** Split by code point: an emoji takes two UTF-16 units. */
 export const firstCharacter = (text: string): string => Array.from(text)[0] ?? '';
 
 /** In the letter case of the names; the avatar draws capitals. */

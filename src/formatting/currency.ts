@@ -5,7 +5,7 @@ export type AppCurrency = keyof typeof SYMBOLS;
 
 type AccountSettings = { appCountryCode?: string | null; appCurrencyCode?: string | null };
 
-/** Read afresh each time: a change of account changes every later text. */
+/** Read on every call, because the account can change. */
 const accountSettings = (): AccountSettings | undefined | null => getState().accountDetails?.details;
 
 export const getCountryCode = (): string | undefined => accountSettings()?.appCountryCode ?? undefined;
@@ -24,7 +24,7 @@ export const getCurrencySymbol = (): string => SYMBOLS[getAppCurrency()];
 export function formatCurrency(amount: number | string | null = 0): string {
   const read = typeof amount === 'string' ? parseFloat(amount.replace(/[$£€,]/g, '')) : amount;
   const value = Number.isFinite(read) ? Number(read) : 0;
-  // Half a cent rounds up even where the binary number lies a trace below it, as 1.005 does.
+  // Half a cent rounds up even if its floating-point value is slightly lower, as with 1.005.
   const [whole, cents] = (Math.abs(value) * (1 + Number.EPSILON)).toFixed(2).split('.');
   const isNegative = value < 0 && Number(`${whole}${cents}`) > 0;
   return `${getCurrencySymbol()}${isNegative ? '-' : ''}${whole.replace(/\B(?=(\d{3})+$)/g, ',')}.${cents}`;

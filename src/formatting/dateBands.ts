@@ -5,7 +5,7 @@ export type PointInTime = string | number | Date | Dayjs | null | undefined;
 /** How far a time lies from now. Hours and minutes count backwards from now, days and years forward from today. */
 export type Distance = { years: number; days: number; hours: number; minutes: number };
 
-// In the order in which they are tried; a band that a set lacks leaves its times to the next one that it has.
+// Tried in this order; if a set lacks a band, its next band applies.
 const BANDS = [
   ['lessThanAnHour', ({ years, days, hours }: Distance) => years === 0 && days === 0 && hours === 0],
   ['lessThanADay', ({ years, days }: Distance) => years === 0 && days === 0],

@@ -1,6 +1,6 @@
 import { formatCurrency } from './currency';
 
-// Beyond this a number would lose digits on its way through the machine's arithmetic.
+// Longer numbers would lose floating-point precision.
 const LARGEST = Number.MAX_SAFE_INTEGER / 100;
 
 /** Reads typed and formatted numbers alike; null for a text that is no number. */
@@ -18,7 +18,7 @@ const numeric =
     return value === null ? text.trim() : format(value);
   };
 
-// Half a cent rounds up even where the binary number lies a trace below it.
+// Half a cent rounds up even if its floating-point value is slightly lower.
 const twoDecimals = (value: number): string => (value * (1 + Number.EPSILON)).toFixed(2);
 
 export const formatDecimal = numeric(twoDecimals);
@@ -30,7 +30,7 @@ const FORMATS: Record<string, ((text: string) => string) | undefined> = {
   Percent: formatPercent,
 };
 
-/** The value of a numeric custom field as people read it. Takes its own answers unchanged. */
+/** Formats a numeric custom field for display. Idempotent. */
 export function formatNumberField(type: string | undefined, text?: string | null): string | null {
   if (!text) return null;
   const format = type !== undefined && Object.hasOwn(FORMATS, type) ? FORMATS[type] : undefined;

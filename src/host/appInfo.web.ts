@@ -1,7 +1,7 @@
 import Constants from 'expo-constants';
 import { exposeControls } from './controls';
 
-// The browser plays an Android phone, so that it shows the texts and takes the paths of one.
+// The browser emulates an Android phone, so that it takes the same code paths.
 export const operatingSystem: string = 'android';
 
 const phone = { osVersion: '14', deviceName: 'Browser phone', audioMode: 'NORMAL' };

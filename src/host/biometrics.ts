@@ -5,7 +5,7 @@ export type Sensor = 'touch' | 'face' | 'biometrics';
 export interface BiometricPrompt {
   /** The kind of sensor that can be used now, or null. */
   getSensor: () => Promise<Sensor | null>;
-  /** Whether the owner was recognised; false when they turned the prompt away. */
+  /** Whether authentication succeeded; false if the user cancelled. */
   show: (message: string, cancelLabel: string) => Promise<boolean>;
 }
 

@@ -6,7 +6,7 @@ export type { BiometricPrompt, Sensor };
 
 const KEY = 'orva.biometrics';
 
-/** What the phone's settings would hold: it survives a reload. Without it there is no sensor. */
+/** The emulated sensor setting, kept across reloads. Without it there is no sensor. */
 const getSensor = (): Sensor | null => localStorage.getItem(KEY) as Sensor | null;
 
 exposeControls('biometrics', {

@@ -1,8 +1,8 @@
 import { baseName, type Folder } from './fileNames';
 
 /**
- * The browser keeps files in its cache storage, under "folder/name". An address is that of a blob, which pictures
- * and players can load, with this key behind it: after a reload the key still leads to the file.
+ * Files live in Cache Storage under "folder/name". An address is a blob URL with that key appended, so the file can
+ * still be found after a reload.
  */
 const CACHE = 'orva-files';
 const ADDRESS = /^blob:[^#]*#((?:documents|recordings|temporary)\/.+)$/;
@@ -30,7 +30,7 @@ export async function forget(key: string): Promise<void> {
   await (await openCache()).delete(`/${key}`);
 }
 
-/** What stands at an address: a file of ours, or anything that the page may fetch. */
+/** The content at an address: a stored file, or anything that the page may fetch. */
 export async function readContent(address: string): Promise<Blob> {
   const key = keyIn(address);
   if (key) {

@@ -1,6 +1,6 @@
 import { exposeControls } from './controls';
 
-// A page may read the real clipboard only after a question to the user, so the phone's is kept here.
+// Reading the real clipboard needs a permission prompt, so the emulated one is kept here.
 let clipboard = '';
 
 exposeControls('clipboard', { get: () => clipboard, set: (text: string) => (clipboard = text) });

@@ -1,7 +1,4 @@
-/**
- * Where the browser stands in for a phone's service, tests and people at the console drive the stand-in
- * through `window.orvaHost.<name>`.
- */
+/** Exposes a browser twin's controls as `window.orvaHost.<name>`, for tests and the console. */
 export function exposeControls(name: string, controls: object): void {
   const scope = globalThis as { orvaHost?: Record<string, object> };
   scope.orvaHost = { ...scope.orvaHost, [name]: controls };

@@ -14,7 +14,7 @@ export interface CrashUser {
 
 let isOn = false;
 
-/** Without an address the client stays off. It also reports what ends the native side of the app. */
+/** Disabled without a DSN. It also reports native crashes. */
 export function startCrashReporting(dsn: string): void {
   if (!dsn) return;
   init({ dsn });
@@ -30,7 +30,7 @@ export function reportCrash(error: unknown, { level, source }: CrashScope = {}):
   });
 }
 
-/** Whose app the reports that follow come from. */
+/** Attaches the user to later reports. */
 export function setCrashUser(user: CrashUser): void {
   if (isOn) setUser(user);
 }

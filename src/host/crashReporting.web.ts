@@ -16,5 +16,5 @@ export function reportCrash(error: unknown, scope: CrashScope = {}): void {
   if (reports.length > KEPT) reports.shift();
 }
 
-/** A browser's reports stay in the browser, where nobody need be told apart. */
+/** Reports stay in the browser, so they need no user. */
 export const setCrashUser = (_user: CrashUser): void => {};

@@ -12,7 +12,7 @@ export type DateTimeDialog = {
   onChange: (event: DateTimeEvent, date: Date) => void;
 };
 
-/** Opens the system's date or time dialog. The answer closes it without a report. */
+/** Opens the system's date or time dialog. The returned function closes it without a result. */
 export function openDateTimeDialog({ mode, value, minuteInterval, onChange }: DateTimeDialog): () => void {
   let isWanted = true;
   const report = (event: DateTimeEvent, date: Date) => {

@@ -26,7 +26,7 @@ function startAt({ mode, value, minuteInterval = 1 }: DateTimeDialog): string {
   return dayjs(start).format(MODES[mode].format);
 }
 
-/** A dialog of the browser's own fields that asks and reports as the phone's dialogs do. */
+/** Emulates the phone's dialogs with the browser's own inputs. */
 export function openDateTimeDialog(request: DateTimeDialog): () => void {
   const { mode, value, minuteInterval = 1, onChange } = request;
   const { title, apply } = MODES[mode];

@@ -28,7 +28,7 @@ export type DeviceContact = {
 const SHORTEST_COMPARED = 7;
 const digitsOf = (number = '') => number.replace(/\D/g, '');
 
-/** Two spellings name one number when the longer ends with the shorter: one may lack the country's code. */
+/** Two numbers match if the longer ends with the shorter, which may lack the country code. */
 function isSameNumber(one: string, other: string): boolean {
   const [shorter, longer] = one.length < other.length ? [one, other] : [other, one];
   return shorter === longer || (shorter.length >= SHORTEST_COMPARED && longer.endsWith(shorter));

@@ -53,7 +53,7 @@ const write = (contacts: DeviceContact[]) => localStorage.setItem(KEY, JSON.stri
 
 exposeControls('deviceContacts', { get: read, set: write, reset: () => localStorage.removeItem(KEY) });
 
-/** The address book with one contact changed; without the contact it fails, as the phone's does. */
+/** The address book with one contact changed. Throws if the contact is missing, like the phone's. */
 function change({ recordID }: DeviceContact, replace: (found: DeviceContact) => DeviceContact[]): void {
   const contacts = read();
   if (!contacts.some((contact) => contact.recordID === recordID))

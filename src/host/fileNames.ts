@@ -1,6 +1,6 @@
 export type Folder = 'documents' | 'recordings' | 'temporary';
 
-/** The last segment of a name or address from outside: it can lead to no other folder. */
+/** The last segment of an untrusted name or URL, so that it can't escape its folder. */
 export function baseName(name: string): string {
   const last = name.split(/[/\\]/).pop() ?? '';
   return /^\.*$/.test(last) ? 'file' : last;

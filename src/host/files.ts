@@ -23,7 +23,7 @@ export const listFiles = async (folder: Folder): Promise<{ name: string; address
     .filter((entry) => entry instanceof File)
     .map(({ name, uri }) => ({ name, address: uri }));
 
-/** Copies what stands at an address, on the device or in the web, into a folder and gives the copy's address. */
+/** Copies a local or remote file into a folder, and returns the copy's address. */
 export async function saveFile(address: string, folder: Folder, name: string): Promise<string> {
   const copy = fileAt(folder, name);
   if (/^https?:/i.test(address)) await File.downloadFileAsync(address, copy, { idempotent: true });
@@ -57,7 +57,7 @@ export const openFileAs = async (address: string, name: string, type: string): P
 
 export const readAsBase64 = (address: string): Promise<string> => new File(address).base64();
 
-/** An address for a picked item that carries its name and outlives the app's run; here the picker gives one. */
+/** A named address for a picked item that survives a restart. On Android the picker provides one. */
 export const keepPicked = async (address: string, _name: string): Promise<string> => address;
 
 /** The part of an address that is the same in the next run of the app. */

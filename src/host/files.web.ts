@@ -60,7 +60,7 @@ export async function readAsBase64(address: string): Promise<string> {
   });
 }
 
-/** Two picked files may have one name, so the time of picking stands before it. */
+/** Prefixed with the time, because two picked files may have the same name. */
 export const keepPicked = (address: string, name: string): Promise<string> =>
   saveFile(address, 'temporary', `${Date.now()}-${name}`);
 

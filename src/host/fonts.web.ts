@@ -16,7 +16,7 @@ import icons from '../../assets/fonts/ZeloIcons.ttf';
 
 const ANY_WEIGHT = '1 1000';
 
-/** A face serves every weight, so that browsers never thicken a bold face once more. */
+/** One face covers all weights, so that browsers don't synthesize bold on top of a bold face. */
 const faces: [name: string, file: number, weight?: string][] = [
   ['ZeloIcons', icons],
   ['ErySans-Regular', light, '300'],
@@ -42,17 +42,14 @@ const faces: [name: string, file: number, weight?: string][] = [
 
 const LONGEST_WAIT_MS = 3000;
 
-// Under way from the first moment: they arrive while the store and the rest of the app are being built.
+// Start loading at once, in parallel with the rest of start-up.
 const loading = faces.map(([name, file, weight = ANY_WEIGHT]) => {
   const face = new FontFace(name, `url("${Asset.fromModule(file).uri}")`, { weight });
   document.fonts.add(face);
   return face.load();
 });
 
-/**
- * Resolves once texts can be drawn in their faces. A slow network holds nobody up for longer than three
- * seconds: texts then start in the browser's own face and change when theirs arrives.
- */
+/** Resolves when the fonts have loaded, or after three seconds; text then starts in the fallback font. */
 export async function loadFonts(): Promise<void> {
   const limit = new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT_MS));
   await Promise.race([Promise.allSettled(loading), limit]);

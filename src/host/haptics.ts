@@ -10,7 +10,7 @@ const effects: Record<HapticKind, AndroidHaptics> = {
   keyboardTap: AndroidHaptics.Keyboard_Tap,
 };
 
-/** A pulse is an extra: a phone without the motor just stays still. */
+/** Haptics are optional: failures are ignored. */
 export function triggerHaptic(kind: HapticKind): void {
   performAndroidHapticsAsync(effects[kind]).catch(() => {});
 }

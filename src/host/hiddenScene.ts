@@ -1,6 +1,6 @@
 import type { ViewProps } from 'react-native';
 
-/** What a scene that stands beside the screen is given, so that nobody touches or reads it out. */
+/** Props that hide an off-screen scene from touches and screen readers. */
 export const hiddenScene: ViewProps = {
   importantForAccessibility: 'no-hide-descendants',
   pointerEvents: 'none',

@@ -9,7 +9,7 @@ export function onLink(listener: (url: string) => void): () => void {
   return () => listeners.delete(listener);
 }
 
-/** The page's own address is no link of the app; `?link=` stands for one that launched it. */
+/** The page's URL is not an app link; `?link=` emulates a launch link. */
 export const getLaunchLink = async (): Promise<string | null> =>
   new URLSearchParams(window.location.search).get('link');
 

@@ -5,6 +5,6 @@ export type NetworkState = { isConnected: boolean | null };
 
 export const getNetworkState = (): Promise<NetworkState> => NetInfo.fetch();
 
-/** Tells of every change; gives the function that ends it. */
+/** Subscribes to changes. Returns the unsubscribe function. */
 export const onNetworkChange = (listener: (state: NetworkState) => void): (() => void) =>
   NetInfo.addEventListener(listener);

@@ -13,7 +13,7 @@ window.addEventListener('online', report);
 window.addEventListener('offline', report);
 
 exposeControls('network', {
-  /** What the app is told from now on; nothing gives the word back to the browser. */
+  /** Overrides the connection state. Without a value, the browser's state applies again. */
   setConnected: (isConnected?: boolean | null): void => {
     forced = isConnected === undefined ? null : { isConnected };
     report();

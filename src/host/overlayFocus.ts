@@ -1,6 +1,6 @@
 import { AccessibilityInfo, type HostInstance } from 'react-native';
 
-/** Moves the screen reader to an overlay. It finds its way back by itself when the overlay goes. */
+/** Moves the screen reader's focus to an overlay. It returns by itself when the overlay closes. */
 export function holdFocus(overlay: HostInstance): () => void {
   AccessibilityInfo.sendAccessibilityEvent(overlay, 'focus');
   return () => {};

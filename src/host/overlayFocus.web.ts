@@ -12,7 +12,7 @@ export function holdFocus(instance: HostInstance): () => void {
   overlay.focus({ preventScroll: true });
 
   const onKeyDown = (event: KeyboardEvent) => {
-    // A dialog of the system above the overlay has the keys.
+    // An open system dialog keeps the keyboard focus.
     if (document.querySelector('dialog[open]')) return;
     if (event.key !== 'Tab') return;
     event.preventDefault();

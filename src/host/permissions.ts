@@ -16,7 +16,7 @@ function permissionsFor(name: PermissionName): Permission[] {
     : [PERMISSIONS.READ_EXTERNAL_STORAGE];
 }
 
-/** Android tells only on a request that it no longer asks, so a blocked permission is "denied" here. */
+/** Android only reveals a block in response to a request, so a blocked permission reads as "denied" here. */
 export async function checkPermission(name: PermissionName): Promise<PermissionStatus> {
   const granted = await Promise.all(
     permissionsFor(name).map((permission) => PermissionsAndroid.check(permission)),

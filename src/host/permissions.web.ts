@@ -41,7 +41,7 @@ function check(group: Group): PermissionStatus {
   return answer === 'refused' ? 'denied' : answer;
 }
 
-/** As on a phone, a second refusal is the last: from then on the system no longer asks. */
+/** As on Android, a second denial blocks the permission. */
 async function request(group: Group): Promise<PermissionStatus> {
   if (check(group) !== 'denied') return check(group);
   const answer = await askInSystemDialog(`Allow Orva to ${GROUPS[group]}?`, {

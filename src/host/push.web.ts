@@ -15,7 +15,7 @@ export const onPushToken = (listener: (token: string) => void): void => void lis
 
 exposeControls('push', {
   getToken: getPushToken,
-  /** As the messaging service does now and then: the old token reaches nobody any more. */
+  /** Emulates token rotation: the old token stops working. */
   renewToken: async () => {
     localStorage.setItem(RENEWALS_KEY, String(countRenewals() + 1));
     const token = await getPushToken();

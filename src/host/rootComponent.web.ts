@@ -3,7 +3,7 @@ import { AppRegistry } from 'react-native';
 
 export const ROOT_NAME = 'orva';
 
-/** No host starts a page's component: it is run at once on the page's root element. */
+/** In a browser nothing starts the component, so it is run at once on the root element. */
 export const registerRoot = (root: ComponentType): void => {
   AppRegistry.registerComponent(ROOT_NAME, () => root);
   const page = { rootTag: document.getElementById('root') };

@@ -3,7 +3,7 @@ import type { SQLiteDatabase } from 'expo-sqlite';
 export type SqlValue = string | number | null;
 export type SqlRow = Record<string, SqlValue>;
 
-/** The little that the record database asks of SQLite. One connection runs its calls in the order given. */
+/** The subset of SQLite that the database needs. A connection runs its calls in order. */
 export type SqlConnection = {
   /** Runs any number of statements that take no values. */
   execute: (sql: string) => Promise<void>;
@@ -26,7 +26,7 @@ export async function connect(database: SQLiteDatabase, settings: string): Promi
     await connection.execute(settings);
     return connection;
   } catch (error) {
-    // A damaged file fails here first. Only a closed one can be replaced.
+    // A corrupt file fails here first. It must be closed before it can be replaced.
     await connection.close().catch(() => undefined);
     throw error;
   }

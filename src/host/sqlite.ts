@@ -8,7 +8,7 @@ export function getSharedDatabasePath(): string {
   return extension?.dbPath ?? '';
 }
 
-/** A bare name lies in the app's own folder, a path where it says. */
+/** A bare name is resolved in the app's own folder; a path is used as it is. */
 function locate(path: string): [name: string, folder?: string] {
   const end = path.lastIndexOf('/');
   return end < 0 ? [path] : [path.slice(end + 1), path.slice(0, end) || '/'];

@@ -2,7 +2,7 @@ import { Switch as BrowserSwitch, View, type SwitchProps } from 'react-native';
 
 const keepToItself = (event: { stopPropagation: () => void }) => event.stopPropagation();
 
-/** The browser's own switch would also press the row that it stands in, and takes a lit thumb's colour apart. */
+/** The browser's switch would also press its row, and needs a separate colour for the active thumb. */
 export function Switch(props: SwitchProps) {
   const lit: object = { activeThumbColor: props.thumbColor };
   return (

@@ -31,7 +31,7 @@ export function makeDialog(label: string): HTMLDialogElement {
   return dialog;
 }
 
-/** A dialog as the phone's system lays it over any app, drawn for the browser without the app's own components. */
+/** Emulates a system dialog, built without the app's components. */
 export function askInSystemDialog<Answer extends string>(
   question: string,
   choices: Record<Answer, string>,
@@ -39,7 +39,7 @@ export function askInSystemDialog<Answer extends string>(
   return new Promise((resolve) => {
     const dialog = makeDialog(question);
     dialog.setAttribute('role', 'alertdialog');
-    // Only a choice answers the question.
+    // The dialog can only be closed through one of its buttons.
     dialog.onkeydown = (event) => {
       if (event.key === 'Escape') event.preventDefault();
     };

@@ -13,8 +13,8 @@ interface Pending {
 }
 
 /**
- * Android halts the script thread's own timers while the app is in the background. Each timer is therefore
- * noted here, and a second thread, whose clock goes on, calls for those that are due until the app is back.
+ * Android pauses JavaScript timers in the background. Timers are therefore tracked here, and a second thread fires
+ * the due ones until the app returns.
  */
 export function installBackgroundTimers(): void {
   const own = { setTimeout, clearTimeout, setInterval, clearInterval };

@@ -24,7 +24,7 @@ export const makeThumbnail = (address: string): Promise<Thumbnail> => getThumbna
 
 const OPEN_TIMEOUT_MS = 10_000;
 
-/** What a player learns of the video when it opens it. Later videos wait for the answer, so it comes in any case. */
+/** Reads a video's metadata. It always settles, because later videos wait for it. */
 export function probeVideo(address: string): Promise<{ duration?: number }> {
   const player = createVideoPlayer(address);
   const opened = new Promise<{ duration?: number }>((resolve, reject) => {

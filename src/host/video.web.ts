@@ -3,7 +3,7 @@ import { keep, keepPicture, keyOf, readContent } from './browserFiles';
 import type { Conversion, Thumbnail, VideoTarget } from './videoTypes';
 import type { VideoAnswer, VideoJob } from './videoWorker';
 
-/** A worker a run: its memory, which grows with the video, is free again afterwards. */
+/** One worker per run, so that its memory is freed afterwards. */
 function runInWorker(job: VideoJob): Promise<VideoAnswer> {
   const worker = new Worker(new URL('./videoWorker', import.meta.url));
   return new Promise<VideoAnswer>((resolve, reject) => {

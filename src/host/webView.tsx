@@ -4,7 +4,7 @@ import { WebView as AnyPlatformWebView } from 'react-native-webview';
 import type { AndroidWebViewProps, IOSWebViewProps } from 'react-native-webview/lib/WebViewTypes';
 import type { WebViewHandle, WebViewProps } from './webViewTypes';
 
-// The package's own type joins the properties of three platforms, which exclude each other.
+// The package's type intersects the props of three platforms, which conflict.
 const PlatformWebView = AnyPlatformWebView as unknown as ComponentType<
   AndroidWebViewProps & Pick<IOSWebViewProps, 'incognito'> & { ref: Ref<WebViewHandle> }
 >;
@@ -28,7 +28,7 @@ export function WebView({
     injectJavaScript: (script) => view.current?.injectJavaScript(`${script};true;`),
     requestFocus: () => view.current?.requestFocus(),
   }));
-  // Beside the page, in place of over it, the spinner would get half of the screen.
+  // Without absolute positioning, the spinner would take half of the screen.
   const renderCover = renderLoading && (() => <View style={StyleSheet.absoluteFill}>{renderLoading()}</View>);
   return (
     <PlatformWebView
@@ -42,7 +42,7 @@ export function WebView({
       renderError={renderCover}
       onShouldStartLoadWithRequest={({ url }) => {
         if (WEB_PAGE.test(url)) return true;
-        // The view can't open an address for another app; who shows the page may know what it means.
+        // The view can't open another app's URL; the caller may handle it.
         onNavigate?.({ url, title: '' });
         return false;
       }}

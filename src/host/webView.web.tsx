@@ -14,7 +14,7 @@ type PageWindow = Window & {
 
 const WEB_PAGE = /^(https?|about|data|blob):/i;
 
-/** The frame's window, or null while it shows a page of another origin, which a browser keeps closed. */
+/** The frame's window, or null while it shows a cross-origin page. */
 function reachWindow(frame: HTMLIFrameElement | null): PageWindow | null {
   try {
     const page = frame?.contentWindow as PageWindow | null | undefined;
@@ -53,7 +53,7 @@ export function WebView({ ref, source: { uri }, renderLoading, testID, ...handle
   const handleLoad = () => {
     const page = reachWindow(frame.current);
     if (!page) {
-      // A browser puts a page of its own, with an origin of its own, where a load failed.
+      // After a failed load the browser shows its own cross-origin error page.
       const hasFailed = isOwnOrigin(uri);
       setState(hasFailed ? 'failed' : 'shown');
       if (hasFailed) current.current.onError?.();

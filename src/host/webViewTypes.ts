@@ -22,7 +22,7 @@ export interface WebViewProps {
   onError?: () => void;
   /** A text that the page posted, with the address of the page. */
   onMessage?: (data: string, url: string) => void;
-  /** Stands over the first load and in place of an error page. */
+  /** Shown during the first load and instead of an error page. */
   renderLoading?: () => ReactElement;
   testID?: string;
 }

@@ -50,7 +50,7 @@ export function LearnProgressBar({
   );
 }
 
-/** Beckons a few times while there is something left to learn. */
+/** Pulses a few times while learn cards remain. */
 function Lightbulb({ isBeckoning }: { isBeckoning: boolean }) {
   const scale = useSharedValue(1);
   useEffect(() => {
@@ -72,7 +72,7 @@ interface Props {
   testID?: string;
 }
 
-/** The way to the learn cards, with how far one has come. */
+/** Opens the learn cards and shows the progress. */
 export default function LearnBasicsComponent({ trackMeta, testID }: Props) {
   const learnBasics = useLearnBasics();
   const remainingLearnBasicCount = Object.values(learnBasics).filter((isDone) => isDone === false).length;

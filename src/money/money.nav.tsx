@@ -35,7 +35,7 @@ interface Params extends HeaderParams {
   type?: string;
 }
 
-/** Until the explainer of payments was passed, an invoice goes no further. */
+/** An invoice can't proceed until the payments explainer has been seen. */
 const PaymentsNextButton = (props: HeaderButtonProps) =>
   useIsPaymentsUsed() ? <HeaderButton {...props} /> : null;
 

@@ -10,7 +10,7 @@ export default function MainNavFade({ children }: { children?: ReactNode }) {
     opacity: opacity?.value ?? 1,
     transform: [{ scale: scale?.value ?? 1 }],
   }));
-  // Drawn into one texture while it fades, or each layer would shine through the next.
+  // Rendered into one texture during the fade, or the layers would show through each other.
   const hints = useAnimatedProps(() => ({
     needsOffscreenAlphaCompositing: isCrossFading?.value ?? false,
     renderToHardwareTextureAndroid: isCrossFading?.value ?? false,

@@ -33,7 +33,7 @@ function restartWithoutNavigator(): boolean {
   return true;
 }
 
-/** Before the container is ready an action is dropped; afterwards it is carried out in the next frame, in order. */
+/** Actions are dropped until the container is ready; after that they run in the next frame, in order. */
 function schedule(makeAction: (root: Level) => NavigationAction | null): void {
   const navigator = topLevelNavigator;
   if (!isReadyRef.current || !navigator) return;
@@ -44,7 +44,7 @@ function schedule(makeAction: (root: Level) => NavigationAction | null): void {
   });
 }
 
-/** Goes to the target; where it is already open, back to it, closing what lies above. */
+/** Navigates to the route. If it is already open, pops back to it. */
 function navigateAction(root: Level, name: RouteName, params?: object): NavigationAction | null {
   const way = locateRoute(root, name);
   if (!way) {

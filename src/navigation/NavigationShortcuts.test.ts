@@ -9,7 +9,7 @@ const dispatched: { type: string; payload?: object }[] = [];
 const navigator: TopLevelNavigator = {
   dispatch: (action) => dispatched.push(action),
   getCurrentRoute: () => undefined,
-  // One flat navigator that holds every name: what is asked for arrives as it was built.
+  // One flat navigator with every route, so that the requested parameters arrive unchanged.
   getRootState: () => ({
     routeNames: [TABS_SCREEN, ...[Tabs, RouteNames, Modals].flatMap((table) => Object.values(table))],
     routes: [{ name: TABS_SCREEN }],

@@ -154,7 +154,7 @@ const businessLine = {
     }),
   showTrustedNumberCodeVerification: (params: CodeVerification): void =>
     navigate(routeOfStep('code', params.isMobileSignup && !params.isModal), params),
-  /** A mobile sign-up ends here before the tabs exist: loading goes on to them. */
+  /** A mobile sign-up ends before the tabs exist, so go through the loading screen. */
   showSetupConfirmation: ({
     phoneNumber,
     isMobileSignup,

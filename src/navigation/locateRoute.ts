@@ -1,6 +1,6 @@
 import { homesOf } from './routeHomes';
 
-/** What a navigator's state tells about where it stands; a container that was never shown has none. */
+/** The relevant part of a navigator's state. A navigator that never mounted has none. */
 export interface Level {
   index?: number;
   routeNames?: string[];
@@ -15,11 +15,11 @@ function focusedLevels(root: Level): Level[] {
   return levels;
 }
 
-/** Whether a target is what the user sees, or holds it. */
+/** Whether a route is focused or contains the focused route. */
 export const isFocused = (root: Level, name: string): boolean =>
   focusedLevels(root).some((level) => focusedRoute(level).name === name);
 
-/** A container that was never shown tells no names; it is taken to hold the screens that the table gives it. */
+/** A navigator that never mounted has no route names, so they come from the screen table. */
 function isThere(root: Level, way: string[], isListed: boolean): boolean {
   let level: Level | undefined = root;
   for (const name of way) {
@@ -31,14 +31,14 @@ function isThere(root: Level, way: string[], isListed: boolean): boolean {
 }
 
 /**
- * The way to a target: its name alone when the focused screen's navigators hold it, else the names from
- * the nearest of them down to it; null when no navigator holds it.
+ * The path to a route: just its name if a focused navigator has it, otherwise the names from the nearest focused
+ * navigator down to it. Null if no navigator has it.
  */
 export function locateRoute(root: Level, name: string): string[] | null {
   const reachable = new Set(focusedLevels(root).flatMap((level) => level.routeNames ?? []));
   if (reachable.has(name)) return [name];
   const homes = homesOf(name);
-  // The last home is the modal stack: it tells its names as soon as it is there.
+  // Fall back to the modal stack, whose route names are known once it mounts.
   const way = homes.find((home, position) => isThere(root, home, position < homes.length - 1));
   return way ? way.slice(way.findLastIndex((step) => reachable.has(step))) : null;
 }

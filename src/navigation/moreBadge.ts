@@ -15,7 +15,7 @@ export async function checkCallerIdEnabled(): Promise<boolean> {
   return isOrvaPhoneSetUp() ? permission === DevicePermissions.GRANTED : hasDirectory;
 }
 
-/** The account still has no greeting but the standard one, and nobody looked for more. */
+/** The account only has the default greeting, and the user hasn't opened the greetings. */
 export const isGreetingHintOpen = (greetings: readonly unknown[], seen: SeenAlerts): boolean =>
   !seen.voiceGreetings && greetings.length <= 1;
 

@@ -19,7 +19,7 @@ export interface HeaderParams {
 
 type ScreenProps<P extends object> = { route: RouteProp<Record<string, P | undefined>> };
 
-// A method, so that an entry may name just the parameters that its header reads.
+// Declared as a method, whose parameters are bivariant, so that an entry can type just what its header reads.
 interface OptionsMaker {
   make(props: ScreenProps<object>): StackNavigationOptions;
 }

@@ -25,7 +25,7 @@ export const countOf = (usage: UsageMetadata | undefined, name: string): number 
   return typeof counter === 'object' ? counter.count : 0;
 };
 
-/** People are asked on the way between the main screens, never on the first one after loading. */
+/** Prompt only between main screens, never on the first one after loading. */
 export const isPromptRoute = (previousRoute: string, route: string): boolean =>
   PROMPT_ROUTES.includes(route) && previousRoute !== RouteNames.ORVA_LOADING && previousRoute !== route;
 

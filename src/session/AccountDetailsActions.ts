@@ -12,7 +12,7 @@ const types = {
   START_DELETE_APP_ID: 'START_DELETE_APP_ID',
   DELETE_APP_ID_SUCCESS: 'DELETE_APP_ID_SUCCESS',
   DELETE_APP_ID_FAIL: 'DELETE_APP_ID_FAIL',
-  // The app slice answers the same type, so that one action empties both stashes.
+  // The app slice handles the same type, so that one action clears both stashes.
   CLEAR_STASH: 'CLEAR_STASH',
 } as const;
 

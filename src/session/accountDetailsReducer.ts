@@ -17,7 +17,7 @@ export interface SnoozeSettings {
 export interface AccountDetailsState {
   details: AccountDetails | null;
   featureFlags: string[] | null;
-  /** Set by hand in the developer tools; until the next full load, age alone reloads nothing. */
+  /** Set by the developer tools; suppresses age-based reloads until the next full load. */
   featureFlagsOverridden?: boolean;
   errors: string[] | null;
   isLoading: boolean;

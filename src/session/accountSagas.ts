@@ -38,16 +38,16 @@ export function* setAccountSaga({ account }: ReturnType<typeof SessionActions.se
     if (isNewAccount) {
       yield put({ type: SyncActions.RESET_ALL });
       yield call(resetRecords);
-      // What still waited for its contact belongs to the former account.
+      // Queued retries belong to the former account.
       yield call(RetryRecords.reset);
     }
-    // The wipe takes a moment, in which the user may have left again.
+    // The user may have signed out during the reset.
     const openId: string | undefined = yield select(getOpenAccountId);
-    // Also for the same account: services that wait since a failed load never ask a second time.
+    // Also for the same account: services waiting since a failed load don't request again.
     if (openId === account.legacyId) yield put(AccountDetailsActions.load());
   } catch (error) {
     yield call(logError, 'setAccountSaga', error);
-    // The former account's records may still be there: whichever account is chosen next, they go first.
+    // The former account's records may remain; they are wiped before the next account opens.
     yield put({ type: SessionActions.FLIP_RECORDS });
     yield put(SessionActions.logout());
     yield call(showAlert, translate('login.unsuccessful'), translate('login.errorLoadingAccount'));
@@ -75,7 +75,7 @@ export function* accountDetailsSaga() {
   });
 }
 
-/** No service is asked: the sign-in page itself says whether an address has an account. */
+/** No request is made: the sign-in page reports whether an address has an account. */
 export function* checkAccountSaga({ username }: ReturnType<typeof AccountDetailsActions.checkAccount>) {
   try {
     yield put({ type: AccountDetailsActions.CHECK_ACCOUNT_PENDING });
@@ -93,7 +93,7 @@ export function* checkAccountSaga({ username }: ReturnType<typeof AccountDetails
 
 const getFlags = ({ accountDetails }: RootState) => accountDetails.featureFlags;
 
-/** The slice has put the new flag in front already; what follows marks the list as set by hand. */
+/** The reducer has already added the flag; this marks the list as manually set. */
 export function* updateFeatureFlagsSaga({ featureFlag }: ReturnType<typeof FeatureFlagActions.update>) {
   const flags: string[] | null = yield select(getFlags);
   yield put({ type: FeatureFlagActions.UPDATE_SUCCESS, featureFlags: [...(flags ?? []), featureFlag] });

@@ -13,7 +13,7 @@ import type {
 import { AccountDetailsActions } from './AccountDetailsActions';
 import type { SessionState } from './sessionState';
 
-/** A line that was never loaded may lack every level; a change makes the missing ones. */
+/** Creates missing levels, since a line that was never loaded has none. */
 const withDetails = ({ phoneAccount }: SessionState, details: Partial<PhoneLineDetails>) => ({
   phoneAccount: { ...phoneAccount, details: { ...phoneAccount?.details, ...details } },
 });

@@ -12,7 +12,7 @@ import {
 export const listAccounts = async () =>
   requireField(await VTGraphQL.query({ query: accountListQuery }), 'accountList').accounts;
 
-/** Nothing when the service tells nothing; the flow has a text of its own for that. */
+/** Empty if the service gives no message; the flow then uses its own text. */
 export const getAccountDetails = async () =>
   (await VTGraphQL.query({ query: accountDetailsQuery })).data?.accountDetails;
 

@@ -60,7 +60,7 @@ const sessionCases: Record<string, Patch<SessionState>> = {
   [SessionActions.LOGOUT_FAIL]: ({ errors }: Failure) => ({ ...signedOut, errors, fcmToken: null }),
   [SessionActions.ACCOUNT_SET_SUCCESS]: ({ account }: { account: Account }) => ({ account }),
   [SessionActions.FETCH_AUTH_TOKENS_SUCCESS]: storeTokens,
-  // The sign-in screen shows it: the page behind which the exchange ran would wait for ever.
+  // Shown by the sign-in screen; otherwise the web page would stay up forever.
   [SessionActions.FETCH_AUTH_TOKENS_FAIL]: ({ errors }: Failure) => ({ errors }),
   [SessionActions.REFRESH_AUTH_TOKENS_SUCCESS]: storeTokens,
   [SessionActions.NETWORK_CONNECTION_CHANGED]: ({

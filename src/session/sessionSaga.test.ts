@@ -56,7 +56,7 @@ function start() {
   return { dispatch: store.dispatch, getState: store.getState, log };
 }
 
-/** Lets everything run that waits for no timer. */
+/** Flushes all pending work that doesn't wait for a timer. */
 const settle = () => jest.advanceTimersByTimeAsync(0);
 
 beforeEach(async () => {

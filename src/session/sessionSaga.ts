@@ -109,7 +109,7 @@ export function* logoutSaga({ skipRemoveDevice }: ReturnType<typeof SessionActio
     return;
   }
   try {
-    // The removal needs the session that the next steps clear. Just after a start it also waits for the token.
+    // The removal needs the session that the next steps clear. Right after a start it also waits for the token.
     if (!skipRemoveDevice && isLoggedIn)
       yield race([call(removeDevice, { fcm_token: fcmToken }), delay(REMOVAL_LIMIT_MS)]);
     const { token }: SessionState = yield select(getSession);
@@ -171,7 +171,7 @@ export function* sessionSaga() {
     takeEvery(SessionActions.FETCH_AUTH_TOKENS, fetchAuthTokensSaga),
     takeEvery(SessionActions.REFRESH_AUTH_TOKENS, refreshAuthTokensSaga),
     takeEvery(SessionActions.LOGIN_SUCCESS, loginSuccessSaga),
-    // A second sign-out that still waited for the service would end the next session.
+    // A second sign-out that was still waiting for the service would end the next session.
     takeLeading(SessionActions.LOGOUT, logoutSaga),
     takeEvery(AccountDetailsActions.CHECK_ACCOUNT, checkAccountSaga),
     takeEvery(SessionActions.SET_ACCOUNT, setAccountSaga),

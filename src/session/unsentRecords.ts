@@ -15,7 +15,7 @@ async function countUnsent(): Promise<number> {
   return counts[0] + counts[1];
 }
 
-/** Another account takes the place of the records on the phone. What only the phone has goes with the user's word. */
+/** Switching accounts replaces the local records. Unsent ones are only discarded after the user confirms. */
 export async function mayReplaceRecords(): Promise<boolean> {
   if ((await countUnsent()) === 0) return true;
   return confirm({

@@ -15,7 +15,7 @@ import {
 } from './usersApi';
 
 const FRESH_FOR_MS = 15 * 60_000;
-/** A pull to refresh is seen to do something, however fast the service answers. */
+/** A minimum duration, so that a pull to refresh is visible. */
 const REFRESH_SHOWS_FOR_MS = 3000;
 
 export const areUsersStale = ({ users }: RootState, now: number): boolean =>

@@ -8,7 +8,7 @@ const awaitVerification: Patch<SessionState> = (_action, { verification }) => ({
   verification: { ...verification, status: 'pending' },
 });
 
-/** Whether the service takes the user for a real business. */
+/** The state of the business verification. */
 export const verificationCases: Record<string, Patch<SessionState>> = {
   [SessionActions.VERIFY_USER_PENDING]: awaitVerification,
   [SessionActions.RECONSIDER_USER_PENDING]: awaitVerification,

@@ -26,7 +26,7 @@ const getTiles = (hasAppointmentsTab: boolean): [icon: IconName, label: TextKey,
   ['lightbulb', 'tabBar.gettingStarted', gettingStartedNavigate],
 ];
 
-/** What the tab bar of the new navigation has no place for. */
+/** The destinations that don't fit in the new navigation's tab bar. */
 export function NewNavMore() {
   const navigation = useNavigation<StackNavigationProp<Record<string, undefined>>>();
   const { currentUser, oblVanityName, orvaPhoneNumber } = useHeaderUser();

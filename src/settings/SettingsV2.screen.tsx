@@ -24,11 +24,11 @@ const setFtuAlert = (alert: string): void => void dispatch(SessionActions.setFtu
 const Options = ({ options }: { options: SettingsOption[] }) =>
   options.map(({ key, ...row }) => <ListItem key={key} {...row} />);
 
-/** Everything that can be set, and the way out. */
+/** The settings list, with sign-out. */
 export function SettingsV2() {
   const { isCommunicationsEnabled, isDevToolsEnabled } = useSettings(useHeaderUser());
   const isObl = useIsOrvaPhoneSetUp();
-  // The new navigation has both at hand in its own hub.
+  // The new navigation has both in its More hub.
   const [hasNewNavigation] = useState(() => isFeatureFlagEnabled(getState(), FeatureFlags.BOTTOMNAV_NEW));
   const trackMeta = { source: AnalyticsEvents.SETTINGS };
   const { upperOptions, bottomOptions } = useOptions({

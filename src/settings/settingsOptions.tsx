@@ -35,7 +35,7 @@ const option = (
   onPress,
 });
 
-/** Only we see it: it is not translated. */
+/** Internal, so not translated. */
 export const devToolsOption: SettingsOption = {
   ...look('settings'),
   key: 'settings',

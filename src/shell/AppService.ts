@@ -39,7 +39,7 @@ const onDeepLink = ({ url }: { url: string }): void => {
   dispatch(AppActions.setDeepLinkUrl(url));
 };
 
-/** Once a process: bootstrap comes back after each sign-out, and no link may be carried out twice. */
+/** Once per process: bootstrap runs again after each sign-out, and a link must not be handled twice. */
 async function initializeDeepLinking(): Promise<void> {
   if (isListeningToLinks) return;
   isListeningToLinks = true;

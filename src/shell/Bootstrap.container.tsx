@@ -12,7 +12,7 @@ import { AppService } from './AppService';
 import { BootstrapScreen } from './Bootstrap.screen';
 import { getFirstRoute } from './firstRoute';
 
-/** Leads on from the first route. Overlapping runs would spend one refresh token twice. */
+/** Routes on from bootstrap. Overlapping runs would use one refresh token twice. */
 const bootstrap = singleFlight(async (): Promise<void> => {
   const { isLoggedIn, route } = await getFirstRoute();
   NavigationService.navigate(route);

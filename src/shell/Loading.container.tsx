@@ -46,7 +46,7 @@ const askToSignInAgain = () =>
     { cancelable: false },
   );
 
-/** Stands between a known user and the tabs until the account is there. */
+/** Shown to a signed-in user until the account has loaded. */
 export function LoadingContainer(props: Props) {
   const { type, email, shouldShowWhatsNew = true, isNavFocused, hasToken, hasFeatureFlags } = props;
   const { isAppLoaded, provisioningEventType: eventType } = props;
@@ -78,7 +78,7 @@ export function LoadingContainer(props: Props) {
   const start = useEffectEvent(() => {
     hideStatusBar();
     if (isSignUpUnfinished()) {
-      // An unfinished sign-up is never taken up from what the device remembers.
+      // An unfinished sign-up never resumes from stored data alone.
       dispatch(SessionActions.logout());
       dispatch(AppActions.setOnboardingMilestone('none'));
     } else if (hasFeatureFlags) {
@@ -90,7 +90,7 @@ export function LoadingContainer(props: Props) {
     if (shouldShowWhatsNew) showWhatsNew();
   });
 
-  // After the permissions they run already, unless the token comes only now.
+  // After the permissions screen they are already running, unless the token only arrives now.
   const [areStarted] = useState(hasToken && type === 'post-ftu');
   useEffect(() => {
     if (hasToken && !areStarted) AppService.startAuthedServices();

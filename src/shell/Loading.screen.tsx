@@ -27,7 +27,7 @@ function Spinner() {
 interface Props {
   isLoaded: boolean;
   text?: string;
-  /** Called over and over until the app is loaded: the moments at which loading may go on. */
+  /** Called repeatedly until the app has loaded. */
   onAnimationFrameEnd: () => void;
 }
 

@@ -11,7 +11,7 @@ import { openApp } from './openApp';
 jest.mock('../host/alert', () => ({ showAlert: jest.fn() }));
 jest.mock('./openApp', () => ({ ...jest.requireActual('./openApp'), openApp: jest.fn(async () => {}) }));
 jest.mock('./AppService', () => ({ AppService: { startAuthedServices: jest.fn() } }));
-// Nothing of one test's account may come back in the next one's store.
+// One test's account must not leak into the next test's store.
 jest.mock('../host/storage', () => ({ storage: { getItem: async () => null, setItem: async () => {} } }));
 jest.mock('../flags/lineChecks');
 jest.mock('../flags/featureFlags', () => ({

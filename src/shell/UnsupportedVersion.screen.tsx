@@ -15,7 +15,7 @@ import { Typography } from '../theme/Typography';
 
 const CONTENT_HEIGHT = 700;
 
-/** The end of the road for a version that the service no longer answers: it can only be updated. */
+/** Shown when the service no longer supports this version; the only way on is an update. */
 export function UnsupportedVersionScreen() {
   const { height } = useAppWindow();
   const username = getUserFirstName(useCurrentUser());

@@ -14,7 +14,7 @@ jest.mock('../api/authApi', () => ({ renewTokens: jest.fn() }));
 jest.mock('../api/refreshTokenEntry', () => ({ clearRefreshToken: jest.fn(), readRefreshToken: jest.fn() }));
 jest.mock('expo-application', () => ({ nativeApplicationVersion: '1.0.0' }));
 jest.mock('../host/network', () => ({ getNetworkState: jest.fn() }));
-// Nothing of one test's account may come back in the next one's store.
+// One test's account must not leak into the next test's store.
 jest.mock('../host/storage', () => ({ storage: { getItem: async () => null, setItem: async () => {} } }));
 jest.mock('../navigation/NavigationService', () => ({ NavigationService: { navigate: jest.fn() } }));
 jest.mock('./AppService', () => ({ AppService: { startAuthedServices: jest.fn() } }));

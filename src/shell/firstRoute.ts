@@ -72,12 +72,12 @@ async function decide(): Promise<FirstRoute> {
 
 let ahead: Promise<FirstRoute> | null = null;
 
-/** Starts to decide while the first screen is still being drawn. The stored session must be back. */
+/** Starts choosing the route during the first render. The stored session must be rehydrated. */
 export function decideAhead(): void {
   ahead ??= decide();
 }
 
-/** Where the app goes from its first route. What was decided ahead serves once; later starts decide anew. */
+/** The route after bootstrap. A precomputed choice is used once; later starts choose again. */
 export function getFirstRoute(): Promise<FirstRoute> {
   const decided = ahead;
   ahead = null;

@@ -74,7 +74,7 @@ test.each<[string, OnboardingMilestone, SessionState['phoneAccount'], boolean | 
   if (answer instanceof Error) verification.mockRejectedValueOnce(answer);
   else verification.mockResolvedValueOnce({ passed: answer } as never);
   openStore({ milestone, session: { phoneAccount } });
-  // Two ticks may ask at once; the user is verified and moved once.
+  // Two ticks may overlap; verification and navigation must happen once.
   await Promise.all([openApp(false), openApp(false)]);
   expect(verification).toHaveBeenCalledTimes(1);
   verification.mockClear();

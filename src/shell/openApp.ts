@@ -25,7 +25,7 @@ const WHATS_NEW_DELAY_MS = 1000;
 export const isSignUpUnfinished = (): boolean =>
   isMobileEdition(getState()) && isPhoneAccountAllowed() && isEndOfStandaloneFlow();
 
-/** How far the sign-up came, as the account tells; null while it does not tell yet. */
+/** The sign-up's milestone according to the account; null if it isn't known yet. */
 function reachedMilestone(): OnboardingMilestone | null {
   const { app, session } = getState();
   if (session.phoneAccountLoaded) {

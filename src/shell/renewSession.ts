@@ -26,8 +26,8 @@ export async function renewSession(): Promise<Renewal> {
 }
 
 /**
- * Closes the open app when its session can't go on. Only the service's refusal signs out; otherwise the stored
- * session stays, and bootstrap tries it once more. A refused session can't remove the device any more.
+ * Leaves the open app when its session can't continue. Only a rejection by the service signs out; otherwise bootstrap
+ * retries the stored session. A rejected session can't unregister the device.
  */
 function leaveApp(renewal: Renewal): void {
   dispatch(renewal === 'refused' ? SessionActions.logout(true) : AppActions.setLoaded(false));
@@ -38,9 +38,9 @@ export const needsSignIn = (renewal: Renewal): boolean => renewal === 'refused' 
 let stopWaiting: (() => void) | null = null;
 
 /**
- * After a start that did not reach the service, the app works from the phone's records. As soon as there is an
- * access token, whoever got it, everything that needs the service starts. Should the service refuse the session,
- * the user signs in again. `firstAttempt` is the start's own request, which may still be under way.
+ * After a start that didn't reach the service, the app works offline. The online services start as soon as an access
+ * token exists; if the service rejects the session, the user signs in again. `firstAttempt` is start-up's own
+ * request, which may still be running.
  */
 export function renewWhenReachable(firstAttempt: Promise<Renewal>): void {
   stopWaiting?.();

@@ -9,7 +9,7 @@ const tellsSomething = (error: unknown): boolean => {
   return Boolean(message || name);
 };
 
-/** A fatal error leaves the scripts in no state to go on with: they start afresh, once it is reported. */
+/** After a fatal error is reported, the app restarts. */
 export function handleUncaughtError(error: unknown, isFatal: boolean): void {
   if (tellsSomething(error))
     reportCrash(error, { level: isFatal ? 'fatal' : 'error', source: 'js-interceptor' });

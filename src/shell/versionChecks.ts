@@ -11,7 +11,7 @@ const PARTS = 3;
 const complete = (version: string): string =>
   [...version.split('.'), ...Array(PARTS).fill('0')].slice(0, PARTS).join('.');
 
-/** Whether the service no longer answers this version of the app. Builds for testing are never locked out. */
+/** Whether this version is below the service's minimum. Test builds are exempt. */
 export async function isCurrentVersionUnsupported(): Promise<boolean> {
   if (!(await isReleaseBuild())) return false;
   return isVersionGreaterThan(

@@ -44,7 +44,7 @@ const mark = <const T extends string, const N extends string>(
 /** Actions that are dispatched as plain objects. */
 const plain = <const T extends string, P extends object>(type: T, patch: Patch<P>) => ({ type, patch });
 
-/** One row an action: its type, the name and the payload of its creator, and what the slice makes of it. */
+/** One row per action: its type, its creator's name and payload, and its effect on the slice. */
 const transitions = {
   LOADED: field('APP_LOADED', 'setLoaded', 'isLoaded'),
   ONBOARDING_VIEWED: plain('APP_ONBOARDING_VIEWED', () => ({ isOnboarded: true, errors: null })),
@@ -105,7 +105,7 @@ const transitions = {
     (termsInfo: TermsInfo) => ({ termsInfo }),
     ({ termsInfo }) => ({ stash: { ...termsInfo } }),
   ),
-  // The account-details slice answers the same type, so that one action empties both stashes.
+  // The account-details slice handles the same type, so that one action clears both stashes.
   CLEAR_STASH: mark('CLEAR_STASH', 'clearStash', { stash: undefined }),
   UPDATE_CLEAR_STASHED_TERMS: mark('UPDATE_CLEAR_STASHED_TERMS', 'updateAndClearStashedTermsInfo', {}),
   SET_DEEP_LINK_URL: row(
@@ -185,7 +185,7 @@ export const AppActions = Object.fromEntries(
   }),
 ) as Types & Creators;
 
-/** What the slice makes of its own actions, by type. */
+/** The slice's patch for each of its own actions. */
 export const appPatches = Object.fromEntries(
   rows.map(([, { type, patch }]) => [type, patch as Patch<never>]),
 );

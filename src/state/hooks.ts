@@ -16,7 +16,7 @@ export function createHookFromSelector<Args extends unknown[], Value>(
   return function useSelectorValue(...args) {
     const first = useRef(args);
     const last = useRef<{ state: RootState; value: Value } | null>(null);
-    // A selector may build a new list on every call; once a state is enough.
+    // Memoized per state, because a selector may build a new list on every call.
     const read = useCallback(() => {
       const state = getState();
       if (last.current?.state !== state) last.current = { state, value: selector(state, ...first.current) };

@@ -59,7 +59,7 @@ export function* trackMessageCountSaga() {
   if (count === SIRI_MESSAGE_COUNT) yield spawn(caught, laterServices.handleSiriTracking);
 }
 
-/** The acceptance could not be sent before the number existed. The stash goes whether it arrives or not. */
+/** The acceptance had to wait for the number. The stash is cleared whether or not the request succeeds. */
 export function* updateAndClearStashedTermsInfoSaga() {
   const { stash }: AppSliceState = yield select(selectApp);
   if (stash?.hasAcceptedTOS) {
@@ -69,7 +69,7 @@ export function* updateAndClearStashedTermsInfoSaga() {
   yield put(AppActions.clearStash());
 }
 
-/** An error that escaped would end the whole flow, and with it all later answers. */
+/** An uncaught error would end the watcher, and all later actions would be ignored. */
 function* caught(work: (...args: never[]) => unknown, ...args: unknown[]) {
   try {
     yield call(work as (...args: unknown[]) => unknown, ...args);

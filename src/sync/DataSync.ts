@@ -41,8 +41,8 @@ export const mostStaleAction = (jobs: SyncJob[]): SyncJob | undefined =>
   );
 
 /**
- * The main loop while a user is signed in: at each tick the one due job that ran longest ago. It only
- * dispatches; the flow behind the action decides whether the service is asked.
+ * The sync loop of a signed-in user: each tick dispatches the due job that ran longest ago. The job's flow decides
+ * whether to send a request.
  */
 export class DataSync {
   readonly actions = new Map<string, SyncJob>();
@@ -79,7 +79,7 @@ export class DataSync {
     }, TICK_MS);
   }
 
-  /** Flags that were set by hand outlive their age, but not their absence. */
+  /** Manually set flags don't expire, but missing ones are fetched. */
   loadAccountDetails(): boolean {
     const { details, featureFlags, featureFlagsOverridden, updatedTime } = getState().accountDetails;
     const isOld = !updatedTime || Date.now() - ACCOUNT_DETAILS_AGE_MS > new Date(updatedTime).getTime();

@@ -20,10 +20,7 @@ async function confirmReplacement(): Promise<void> {
     await databaseFile.replace();
 }
 
-/**
- * Covers the app while its records can't be reached, and offers the way on. The screens below wait for the
- * file and go on once it is open.
- */
+/** Covers the app while the database is unavailable, and offers recovery. The screens below continue once it opens. */
 export function DatabaseNotice() {
   const status = useSyncExternalStore(subscribe, getStatus);
   if (status !== 'failed' && status !== 'waiting') return null;

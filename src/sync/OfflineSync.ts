@@ -6,7 +6,7 @@ type Timer = ReturnType<typeof setInterval>;
 
 const isConnected = () => getState().session.isNetworkConnected ?? false;
 
-/** A push that fails leaves its records unsynced, and the next one takes them along. */
+/** A failed push leaves its records unsynced for the next one. */
 async function push(name: SyncerName): Promise<void> {
   try {
     await getLocalDataSyncer(name)?.syncLocalData();

@@ -1,16 +1,16 @@
 /**
- * An answer can be older than what was sent while it was on its way. Whoever asks learns here which records its
- * answer says nothing new about, so that an old copy does not take the place of the newer one.
+ * A response can be older than an upload that finished while it was in flight. This tracks those records, so that the
+ * stale copy doesn't overwrite the newer one.
  */
 export class SentMeanwhile {
   private readonly questions = new Set<Set<number>>();
 
-  /** To be called with the service's id as soon as the service has taken a change or a deletion. */
+  /** Call with the service's id once the service has accepted a change or a deletion. */
   note(id: number): void {
     for (const sent of this.questions) sent.add(id);
   }
 
-  /** `ask` gets the ids that were sent since it began. */
+  /** `ask` receives the ids that were uploaded since it began. */
   async during<T>(ask: (sent: ReadonlySet<number>) => Promise<T>): Promise<T> {
     const sent = new Set<number>();
     this.questions.add(sent);

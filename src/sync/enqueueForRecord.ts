@@ -7,7 +7,7 @@ const last = new Map<string, Promise<unknown>>();
 const waiting: (() => void)[] = [];
 let free = MOST_AT_ONCE;
 
-/** An import can bring a thousand contacts. Sent all at once, most would wait so long that they count as failed. */
+/** Limits concurrency: if a large import were sent at once, most requests would time out. */
 async function withinLimit<T>(work: () => Promise<T>): Promise<T> {
   if (free > 0) free -= 1;
   else await new Promise<void>((resolve) => waiting.push(resolve));
@@ -20,10 +20,7 @@ async function withinLimit<T>(work: () => Promise<T>): Promise<T> {
   }
 }
 
-/**
- * A change of account empties the tables with a write that may still wait. Behind it no row of the former account
- * is found, which would otherwise go to the next one.
- */
+/** Waits for a queued account reset, so that no row of the former account is uploaded to the next one. */
 async function afterResets<T>(work: () => Promise<T>): Promise<T | null> {
   const owner = currentOwner();
   if (!owner.isLoggedIn) return null;
@@ -33,8 +30,8 @@ async function afterResets<T>(work: () => Promise<T>): Promise<T | null> {
 }
 
 /**
- * Runs the works for one record one after the other, and those for different records side by side. Works that
- * still wait when the user signs out are left, and give null.
+ * Runs jobs serially per record and concurrently across records. Jobs still queued at a sign-out are skipped and
+ * resolve to null.
  */
 export function enqueueForRecord<T>(record: string, work: () => Promise<T>): Promise<T | null> {
   const run = () => withinLimit(() => afterResets(work));

@@ -9,8 +9,8 @@ export type SyncerName = 'contacts' | 'tasks';
 const syncers: Partial<Record<SyncerName, LocalDataSyncer>> = {};
 
 /**
- * The capabilities stand beside the sync engine, and it imports none of them. The shell names them before the first
- * push: a module that only registered itself would not have run by then.
+ * The sync engine imports no capability. The shell registers them before the first push, because a lazily loaded
+ * module couldn't register itself in time.
  */
 export function registerLocalDataSyncer(name: SyncerName, syncer: LocalDataSyncer): void {
   syncers[name] = syncer;

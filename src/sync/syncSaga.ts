@@ -33,7 +33,7 @@ const FILE_ID = 'file-id';
 const KNOWN_FILE = 'orva-known-database-file';
 const PERSIST_DELAY_MS = 1_000;
 
-/** Forgets up to where each kind of record was fetched. */
+/** Resets the sync cursors of all kinds of record. */
 export function* resetSyncsSaga() {
   for (const type of RESETS) yield put({ type });
 }
@@ -53,8 +53,8 @@ async function getFileId(wasEmptied: boolean): Promise<string> {
 }
 
 /**
- * The store may remember cursors of a database file that is gone: replaced, or cleared by the browser. They
- * would keep its records from ever being fetched again, so the first start on a new file forgets them.
+ * The store may hold cursors for a database file that was replaced or cleared. They would block a refetch, so the
+ * first start on a new file resets them.
  */
 export function* matchSyncsToFileSaga() {
   try {
@@ -65,7 +65,7 @@ export function* matchSyncsToFileSaga() {
     const knownId: string | null = yield call(storage.getItem, KNOWN_FILE);
     if (fileId === knownId) return;
     yield call(resetSyncsSaga);
-    // Noted beside the store and after it has written the reset: neither survives a kill without the other.
+    // Stored only after the store has persisted the reset, so that a kill can't keep one without the other.
     yield delay(PERSIST_DELAY_MS);
     yield call(storage.setItem, KNOWN_FILE, fileId);
   } catch (error) {

@@ -21,7 +21,7 @@ const types = {
   UPDATE_SUCCESS: 'UPDATE_TASK_SUCCESS',
 } as const;
 
-/** Either key, whatever its value, says that the field stays at the service though the task lacks it. */
+/** If a key is present, whatever its value, the service keeps that field even though the task lacks it. */
 export type UpdateOptions = { isUnassigningContact?: boolean; isUnassigningReminder?: boolean };
 
 export const TaskActions = {

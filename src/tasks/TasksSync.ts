@@ -11,7 +11,7 @@ import {
 } from './tasksWriter';
 import type { TaskEntry } from './taskTypes';
 
-/** The service could not be told whose task it is. It goes once the contact has arrived there. */
+/** The task's contact has no service id yet, so the task waits for the contact's upload. */
 const awaitsItsContact = ({ contact, syncStatus }: TaskEntry): boolean =>
   contact?.id === null && syncStatus !== SyncStatus.DELETED;
 
@@ -19,13 +19,13 @@ const push = (): void => {
   TasksSync.syncLocalData().catch((error) => logError('The push of local tasks failed', error));
 };
 
-/** The one way by which tasks are written on the device: here first, and from here to the service. */
+/** All local task writes go through here: into the database first, then to the service. */
 export const TasksSync = {
   intervals: { syncInterval: 300_000 },
 
   /** Resolves once the requests are under way, and waits for none. */
   async syncLocalData(): Promise<void> {
-    // Nothing would be sent, yet each request counts as a task that somebody has added.
+    // Offline nothing would be sent, but each dispatch would count as an added task in the usage counter.
     if (!getState().session.isNetworkConnected) return;
     const tasks = await getUnsyncedTasks();
     TasksSync.dispatchActions(tasks.filter((task) => !awaitsItsContact(task)));

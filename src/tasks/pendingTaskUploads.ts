@@ -13,6 +13,6 @@ const fingerprint = ({ title, description, dueDate, contact, user, userId }: Tas
 /** By `kid`. */
 export const pendingTaskUploads = pendingUploadsFor('task', fingerprint);
 
-/** Whether a task of the service is the one that was sent without an answer. */
+/** Whether a task from the service matches an upload that got no response. */
 export const hasArrivedAs = (note: PendingUpload, task: TaskEntry): boolean =>
   (task.creationDate ?? '') >= earliestArrival(note) && fingerprint(task) === note.fingerprint;

@@ -80,7 +80,7 @@ const viewContact = (contact: TaskContact): ButtonGroupItem => ({
   trackMeta: { source: SOURCE },
 });
 
-/** Words of a title that call for an action; the later rows go further to the front. */
+/** Title words that promote an action; later rows end up further to the front. */
 const hints: [action: TextKey, words: TextKey[]][] = [
   ['taskActions.sendEmail', ['email.email', 'email.e-mail']],
   ['taskActions.sendText', ['message']],
@@ -92,7 +92,7 @@ function moveToFront(items: ButtonGroupItem[], label: string): ButtonGroupItem[]
   return [...found, ...items.filter((item) => item.label !== label)];
 }
 
-/** What can be done for a task's contact, beginning with what its title speaks of. */
+/** The actions for a task's contact, with those that its title mentions first. */
 export function getTaskActionItems(
   task: { title: string | null; contactId: string | null },
   contact: TaskContact | null,

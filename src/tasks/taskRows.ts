@@ -10,7 +10,7 @@ export const isUnsynced = ({ offlineSyncStatus }: Pick<Task, 'offlineSyncStatus'
 const related = async <Name extends TableName>(tableName: Name, id: string | null) =>
   id ? findRecord({ tableName, id }).catch(() => null) : null;
 
-/** A stored task with all that it carries, so that whoever changes one field loses no other. */
+/** Reads a whole task, so that changing one field doesn't lose the others. */
 export async function readTask(row: Task): Promise<TaskEntry> {
   const [contact, user] = await Promise.all([
     related('Contacts', row.contactId),

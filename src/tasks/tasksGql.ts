@@ -20,7 +20,7 @@ import {
 } from './tasksWriter';
 import type { TaskEntry } from './taskTypes';
 
-/** The tasks that the service has taken from here. */
+/** The tasks uploaded from this device during a fetch. */
 const sentTasks = new SentMeanwhile();
 /** The keys of the new tasks that this process has sent. Their requests have ended before the next one starts. */
 const sentSinceStart = new Set<string>();
@@ -58,7 +58,9 @@ function toInput(task: TaskEntry): Schema['TaskInput'] {
   };
 }
 
-/** The service's id of a stored task. An earlier upload may have arrived without an answer; the list tells. */
+/**
+ * The service id of a stored task. An earlier upload may have arrived without a response; the task list reveals that.
+ */
 async function findServiceId(kid: string, stored: Task): Promise<number | null> {
   const pending = stored.taskId ? undefined : await pendingTaskUploads.read(kid);
   if (!pending) return stored.taskId;
@@ -91,7 +93,7 @@ async function send(task: TaskEntry, flags: Flags): Promise<Schema['Task'] | nul
 async function upload(task: TaskEntry, kid: string, flags: Flags): Promise<void> {
   const stored = await getTaskById(kid, 'kid');
   const status = stored?.offlineSyncStatus;
-  // Another push has taken it along, or it was deleted, since this one read it.
+  // Already uploaded by another push, or deleted, since this push read it.
   if (!stored || status === SyncStatus.SYNCED || status === SyncStatus.DELETED) return;
   const id = task.id ?? (await findServiceId(kid, stored));
   if (!id) {
@@ -106,7 +108,7 @@ async function upload(task: TaskEntry, kid: string, flags: Flags): Promise<void>
     await pendingTaskUploads.remove(kid);
     return;
   }
-  // Deleted by somebody else, or refused. Only the list tells, and takes a deleted one out of the table.
+  // Either deleted elsewhere or rejected. Fetching the list tells which, and removes a deleted task.
   if (id) await getRemoteTasks();
   if (await getTaskById(kid, 'kid')) throw new Error('The service did not take the task');
 }

@@ -64,10 +64,10 @@ const describeMerge = (
  */
 const whenRemoteContactIsMissing = () => (getState().contacts.sync.lastFullSync ? 'dangle' : 'wait');
 
-/** Tasks from the service. `newer` are the ids of which the device knows more than this answer. */
+/** Tasks from the service. `newer` are the ids for which the device has newer data than this response. */
 export const remoteTasksMerge = (newer: ReadonlySet<number> = new Set()): TaskMerge =>
   describeMerge(whenRemoteContactIsMissing(), (task, stored) => {
-    // What somebody changed here goes to the service first. Its older copy must not erase it on the way.
+    // Unsent local changes must not be overwritten by the service's older copy.
     const isKnownBetter =
       newer.has(task.id ?? 0) || (stored && (isUnsynced(stored) || tasksAreEqual(stored, task)));
     if (isKnownBetter) return null;

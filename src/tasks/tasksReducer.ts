@@ -43,7 +43,7 @@ export const tasksReducer = patchReducer<TasksState>(initialTasks, {
   [TaskActions.LIST_LOCAL_SUCCESS]: showList,
   [TaskActions.UPDATE_SUCCESS]: ({ tasks }: Listed) => ({ ...loaded, entities: tasks }),
   [TaskActions.DELETE_FAIL]: ({ errors }: Failed) => ({ ...failed, errors }),
-  // Sent when the database file is another one: without it the tasks would stay away until they are due again.
+  // Dispatched for a new database file, so that the tasks are fetched again at once.
   [TaskActions.RESET_SYNC]: () => ({ sync: {} }),
   [SessionActions.ACCOUNT_SET_SUCCESS]: ({ isNewAccount }: { isNewAccount?: boolean }) =>
     isNewAccount ? { sync: {} } : {},

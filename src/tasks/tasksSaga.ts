@@ -59,8 +59,8 @@ function trackOutcome({ id }: TaskEntry, outcome: string): void {
 }
 
 /**
- * A reminder's "mark as complete" knows little but the task's id. Saved here first it keeps the other fields,
- * and reaches the service also when there is no connection now.
+ * A reminder's "mark as complete" carries little but the id. Saving it locally first keeps the other fields, and
+ * works offline.
  */
 function* saveStoredTask(task: TaskEntry) {
   const row: Task | null = task.kid ? null : yield call(getTaskById, task.id);
@@ -109,7 +109,7 @@ export function* deleteTaskSaga({ task }: ReturnType<typeof TaskActions.delete>)
   }
 }
 
-/** Tasks that were written for a new contact have waited until the service has it. */
+/** Uploads the tasks that were waiting for a new contact's service id. */
 export function* pushWaitingTasksSaga({ isAdded }: Action & { isAdded?: boolean }) {
   if (!isAdded) return;
   try {

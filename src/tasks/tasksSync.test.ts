@@ -42,7 +42,7 @@ async function start() {
       const row = (await rows()).find((candidate) => candidate.title === title)!;
       return { ...(await load<typeof Rows>('tasks/taskRows').readTask(row)), kid: row.kid };
     },
-    /** Keeps the next answer of the service from the flow that asked, as a slow network does. */
+    /** Delays the next response, like a slow network. */
     holdList: () => {
       const { VTGraphQL } = load<typeof Graph>('api/VTGraphQL');
       const query = VTGraphQL.query.bind(VTGraphQL);

@@ -44,7 +44,7 @@ export async function saveTasks(tasks: TaskEntry[]): Promise<void> {
   await mergePage(localTasksMerge(new Date().toISOString()), keyed);
 }
 
-/** Rows whose upload was never answered get the ids under which their tasks arrived, before these make rows of their own. */
+/** Links rows whose upload got no response to the tasks that arrived, before the merge would create duplicates. */
 async function linkArrivedTasks(tasks: RemoteTask[]): Promise<void> {
   await localDatabase.write(async () => {
     const waiting = await getRecords({ tableName, queries: [Q.where('taskId', null)] }).fetch();
@@ -78,14 +78,14 @@ export async function mergeRemoteTasks(tasks: RemoteTask[]): Promise<void> {
  */
 export async function mergeTaskList(tasks: RemoteTask[], newer: ReadonlySet<number>): Promise<void> {
   const listed = [...tasks.filter(({ id }) => !newer.has(id)), ...[...newer].map((id) => ({ id }))];
-  // Both are queued at once: a change of account can only come after them, and then empties the tables.
+  // Queue both writes together, so that an account change can only reset the tables after them.
   await Promise.all([
     linkArrivedTasks(tasks),
     mergePage(remoteTasksMerge(newer), listed, { missing: 'markAsDeleted' }),
   ]);
 }
 
-/** Notes that the service has the task as it was sent. What was changed since then still has to go. */
+/** Marks the task as synced. If it was changed since it was sent, it stays due for upload. */
 export async function storeUploadedTask(sent: TaskEntry, saved: RemoteTask): Promise<void> {
   const link = localDatabase.write(async () => {
     const row = await getTaskById(sent.kid, 'kid');
@@ -107,7 +107,7 @@ export async function storeUploadedTask(sent: TaskEntry, saved: RemoteTask): Pro
   await Promise.all([link, mergePage(onlyStored, [saved])]);
 }
 
-/** Takes tasks out of sight: neither done nor open, their emptied rows stay until the service has deleted them. */
+/** Hides tasks. Their emptied rows, neither done nor open, stay until the service has deleted them. */
 export async function softDeleteTasks(kids: string[]): Promise<void> {
   await localDatabase.write(async () => {
     const rows = await getTasksByKid(kids);

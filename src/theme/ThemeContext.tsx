@@ -9,7 +9,7 @@ export function ThemeContextProvider({ children }: { children?: ReactNode }) {
   return <ThemeContext value={theme}>{children}</ThemeContext>;
 }
 
-/** Outside the provider (a single component under test) the theme in force serves. */
+/** Falls back to the current theme outside the provider, as in component tests. */
 export const useTheme = (): Theme => useContext(ThemeContext) ?? ThemeProvider.theme;
 
 export function withTheme<P extends { theme: Theme }>(Component: ComponentType<P>) {

@@ -133,7 +133,7 @@ const ERY_SANS_FACES: Record<string, string | undefined> = {
 
 type Face = { italic?: boolean; fontFamily?: string; fontWeight?: Weight };
 
-/** Android picks no face by weight within a family of single font files: the face itself is named. */
+/** Android doesn't select by weight among single font files, so the face is named directly. */
 export function transformAndroidFonts({ italic, fontFamily = theme.fontFamily, fontWeight = '400' }: Face) {
   let face = { fontFamily, fontWeight };
   if (fontFamily === 'EryMono-Regular' && fontWeight === 'bold') {

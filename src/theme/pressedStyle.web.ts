@@ -3,5 +3,5 @@ import { colors } from './palette';
 
 const tint: ViewStyle = { backgroundColor: `${colors.colorGray70}33` };
 
-/** Browsers know no ripple; a tint answers the finger instead. */
+/** Browsers have no ripple, so tint the pressed control instead. */
 export const pressedStyle = (isPressed: boolean): ViewStyle | undefined => (isPressed ? tint : undefined);

@@ -1,8 +1,8 @@
-/** Lets one caller in at a time, in the order in which they came. */
+/** A first-in, first-out lock. */
 export class Mutex {
   private last: Promise<void> = Promise.resolve();
 
-  /** Resolves, when it is the caller's turn, with the function that lets the next one in. */
+  /** Resolves to the release function once the lock is acquired. */
   acquire(): Promise<() => void> {
     let release: () => void = () => {};
     const before = this.last;

@@ -6,7 +6,7 @@ type ErrorLike = {
   networkError?: unknown;
 };
 
-/** What may leave the phone about a failure. An HTTP client's error also carries the request: tokens, texts. */
+/** The loggable part of an error. An HTTP client's error also carries the request, with tokens and texts. */
 export function describeError(error: unknown): string {
   if (typeof error === 'string') return error;
   if (typeof error !== 'object' || error === null) return String(error);

@@ -1,4 +1,4 @@
-/** While a run goes on, further calls share it. */
+/** Concurrent calls share the running call. */
 export function singleFlight<Args extends unknown[], Result>(
   run: (...args: Args) => Promise<Result>,
 ): (...args: Args) => Promise<Result> {

@@ -72,7 +72,7 @@ export const makeSampleAccounts = (): SampleAccount[] => [
       businessType: 'Catering',
     },
   ),
-  // No access flag: the app turns this account away.
+  // Without the access flag, the app rejects this account.
   makeAccount('oldmill', 'Old Mill Crafts', 'Orva Heritage Edition', [], {
     email: 'iris@oldmill.example',
     locality: 'Eugene',

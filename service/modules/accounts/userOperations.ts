@@ -72,7 +72,7 @@ export const userOperations = {
 
   updateUserProfile: ({ userProfile }: { userProfile: Schema['UserInput'] }, context: Context): boolean => {
     const { account, state, user } = context;
-    // Who somebody is stays as it is, whatever the profile says.
+    // A profile update can't change the user's identity.
     const {
       companyProfile,
       profilePhoto,

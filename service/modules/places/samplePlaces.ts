@@ -1,6 +1,6 @@
 import { STATES } from '../../../src/formatting/usStates.ts';
 
-// The account's own country comes first, as people look for it.
+// The account's own country comes first.
 const COUNTRY_CODES = [
   'US',
   'CA',

@@ -26,7 +26,7 @@ const SAMPLE_TAGS = [
   { name: 'Holiday orders', ...OCCASIONS },
 ];
 
-/** Each tag on its own share of the contacts. */
+/** Each tag is applied to a different subset of the contacts. */
 const makeTags = (random: Random, contacts: Iterable<number>): Schema['Tag'][] => {
   const ids = [...contacts];
   return SAMPLE_TAGS.map((tag, index) => ({

@@ -8,7 +8,7 @@ type Sample = {
   doneDaysAgo?: number;
   description?: string;
   remindTime?: number;
-  /** The place of its contact in the account's list. */
+  /** The index of its contact in the account's list. */
   contact?: number;
   userId?: number;
 };
@@ -33,7 +33,7 @@ const samples: Sample[] = [
   { title: 'Send a thank-you note to the school', due: [-4, 15], doneDaysAgo: 4, contact: 5 },
 ];
 
-/** How a task names its contact. */
+/** The contact as it is embedded in a task. */
 export const toTaskContact = (contact?: Schema['Contact']): Task['contact'] =>
   contact
     ? {
@@ -44,7 +44,7 @@ export const toTaskContact = (contact?: Schema['Contact']): Task['contact'] =>
       }
     : null;
 
-/** The tasks of a bakery in the middle of its week, whenever the service is started. */
+/** Sample tasks, dated relative to the start of the service. */
 export function makeTasks(contacts: Schema['Contact'][], now: Date): Map<number, Task> {
   const at = (days: number, hour: number): string =>
     new Date(now.getFullYear(), now.getMonth(), now.getDate() + days, hour).toISOString();

@@ -27,7 +27,7 @@ type Props = {
   [further: string]: unknown;
 };
 
-/** Draws the variant of this device, and nothing unless every variant of the experiment has an element. */
+/** Renders this device's variant, or nothing unless every variant of the experiment has an element. */
 export function Experiment({ name, variants, variantProps = {}, ...further }: Props) {
   const { config, variant } = useExperiment(name);
   if (!config || !variant || !config.variants.every((each) => variants[each])) return null;

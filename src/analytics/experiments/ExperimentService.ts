@@ -58,7 +58,7 @@ export async function generateConfig(): Promise<ExperimentConfig> {
   return { version: getVersion(), experiments: await Promise.all(merged.map(withVariant)) };
 }
 
-/** After an update of a release build, variants are worked out anew, also those set by hand. */
+/** After an update of a release build, all variants are recomputed, including manual overrides. */
 async function shouldClearConfig(): Promise<boolean> {
   const version = (await getStoredConfig())?.version;
   return (
@@ -81,7 +81,7 @@ async function init(): Promise<ExperimentConfig> {
   return built;
 }
 
-/** Screens may ask while start-up does: all of them get the variants of one answer. */
+/** Concurrent callers share one request. */
 const sharedInit = singleFlight(init);
 
 const getConfig = async (): Promise<ExperimentConfig> => config ?? sharedInit();

@@ -19,7 +19,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
   messageOffset?: { x?: number; y?: number };
   verticalOffset?: number;
-  /** Takes the place of opening the tip. */
+  /** Replaces the default action of opening the tip. */
   onPress?: () => void;
 };
 

@@ -10,7 +10,7 @@ interface Tip {
   text?: string;
   x: number;
   y: number;
-  /** The tip was read and put away. */
+  /** The tip was dismissed. */
   onDismiss?: () => void;
   /** Another beacon's tip took the place of this one. */
   onBlur?: () => void;
@@ -68,7 +68,7 @@ export default function BeaconContainer({
 
   const held = useRef<Tip>(tip);
   const counts = useRef({ registered: 0, expected: 0, dismissed: 0 });
-  // Beacons register before this effect runs; those that come later don't hold up the end of the tips.
+  // Beacons register before this effect runs; later ones don't delay completion.
   useEffect(() => {
     counts.current.expected = counts.current.registered;
   }, []);
@@ -101,7 +101,7 @@ export default function BeaconContainer({
   const place = {
     left: clamp(tip.x - window.x, 0.9 * window.width - size.width),
     top: clamp(tip.y - window.y, 0.8 * window.height - size.height),
-    // Its place depends on its size, which the first layout tells.
+    // Its position depends on its size, known after the first layout.
     opacity: size.width === 0 ? 0 : 1,
   };
   return (

@@ -5,7 +5,7 @@ import Pressable from '../Pressable.component';
 
 const SIZE = 20;
 
-/** Stands still for a quarter of each round before it fades. */
+/** Pauses for a quarter of each cycle before it fades. */
 const pulse = {
   animationName: {
     '0%': { opacity: 0.75, transform: [{ scale: 1 }] },

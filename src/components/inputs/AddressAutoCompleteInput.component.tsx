@@ -39,7 +39,7 @@ export default function AddressAutoCompleteInput(props: Props) {
       dismissLabel: translate('done'),
       dismissAction: ({ closeBottomSheet }) => {
         const typed = query.trim();
-        // Where there is no address yet, what was typed is better than nothing.
+        // Without a picked address, keep the typed text.
         if (isEmpty && typed) props.onCustomAddressSelect(typed);
         else props.handleDone(Boolean(query && currentSelection));
         closeBottomSheet();

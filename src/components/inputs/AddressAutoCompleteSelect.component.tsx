@@ -100,7 +100,7 @@ export function AddressAutoCompleteSelectComponent(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  // The sheet may grant less than the wished height.
+  // The sheet may be shorter than requested.
   content: { flexShrink: 1, paddingTop: spacing.s3 },
   list: { flexGrow: 1, flexShrink: 1, marginVertical: spacing.s2 },
   custom: {

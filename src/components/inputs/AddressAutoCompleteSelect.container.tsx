@@ -13,14 +13,14 @@ type Props = {
   onQuery: (text: string) => void;
 };
 
-/** Asks the maps service for places while somebody types. One opening of the sheet is one session there. */
+/** Searches for places while the user types. Each opening of the sheet is one search session. */
 export function AddressAutoCompleteSelectContainer(props: Props) {
   const { currentSelection, placesAutoCompleteKey: key, onQuery } = props;
   const [sessionToken] = useState(randomUuid);
   const [query, setQuery] = useState(currentSelection ?? '');
   const [addressOptions, setAddressOptions] = useState<AddressOption[]>([]);
 
-  // An answer counts only while its text is still the one searched for.
+  // Drop responses to an outdated query.
   useEffect(() => {
     if (!isSearched(query)) return;
     let isCurrent = true;
@@ -41,7 +41,7 @@ export function AddressAutoCompleteSelectContainer(props: Props) {
     onQuery(text);
   };
 
-  // The last pick wins, and none counts once the sheet is gone.
+  // Only the last pick counts, and none after the sheet has closed.
   const pick = useRef('');
   useEffect(
     () => () => {

@@ -11,7 +11,7 @@ type Props = {
   onValueChange: (event: DateTimeEvent, date: Date) => void;
 };
 
-/** The system's dialog, open for as long as this is drawn. For a day and a time callers draw one after the other. */
+/** The system's picker, open while this is mounted. For a date and a time, render one after the other. */
 export default function DateTimePicker({ mode, minuteInterval, selected, onValueChange }: Props): null {
   const open = useEffectEvent(() =>
     openDateTimeDialog({

@@ -20,7 +20,7 @@ type Props = {
   style?: StyleProp<TextStyle>;
 };
 
-/** The title of a field: it lies in the place of the text or rides on the upper border. */
+/** A field's label: in place of the text, or floating on the top border. */
 export default function FloatingLabel(props: Props) {
   const { children, color, position, isRequired, indent, isTransparent, nativeID, style } = props;
   return (
@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.colorWhite,
     fontFamily: theme.fontFamily,
     lineHeight: 16,
-    // It may lie over the text field, which a tap is meant for.
+    // It may cover the input, which must receive the taps.
     pointerEvents: 'none',
   },
   transparent: { backgroundColor: 'transparent' },

@@ -42,7 +42,7 @@ export type InputProps = Omit<TextInputProps, OwnNativeProps> &
     trim?: boolean;
     disabled?: boolean;
     center?: boolean;
-    /** Goes to the native field like everything that is not named here. */
+    /** Passed to the native input, like all other props. */
     dictationSafety?: boolean;
     /** Drawn only with an action. */
     iconName?: IconName;
@@ -61,14 +61,14 @@ export type InputProps = Omit<TextInputProps, OwnNativeProps> &
     style?: StyleProp<ViewStyle>;
   };
 
-/** Once a field has hidden its text it stays out of recordings, also while somebody looks at the password. */
+/** A field that has been secure stays masked in recordings, even while the password is revealed. */
 function useRecordingClass({ fsClass, secureTextEntry }: InputProps) {
   const [isSecret, setIsSecret] = useState(secureTextEntry);
   if (secureTextEntry && !isSecret) setIsSecret(true);
   return fsClass ?? (isSecret ? FullStoryClasses.EXCLUDE : undefined);
 }
 
-/** The single-line text field of forms. It shows only the text that the caller hands back. */
+/** The controlled single-line text field of forms. */
 export function Input(props: InputProps) {
   const {
     theme,
@@ -112,7 +112,7 @@ export function Input(props: InputProps) {
   const hasIcon = Boolean(iconName && iconAction);
   const labelId = useId();
   const recordingClass = useRecordingClass(props);
-  // A placeholder that always shows keeps the label off its place.
+  // A permanent placeholder keeps the label floating.
   const { isFocused, setIsFocused, labelPosition } = useFieldFocus(
     value || (placeholderOnFocus ? '' : placeholder),
   );

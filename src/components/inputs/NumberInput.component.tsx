@@ -33,7 +33,7 @@ type Props = Omit<TextInputProps, 'onChangeText' | 'value'> &
     inputFontFamily?: string;
   };
 
-/** The field for numbers: as typed while it has the focus, else in the layout of their kind. */
+/** A number field: shown as typed while focused, otherwise formatted for its type. */
 export function NumberInput(props: Props) {
   const {
     theme,
@@ -58,7 +58,7 @@ export function NumberInput(props: Props) {
   const isTyped = Boolean(value) && (isFocused || !decimal);
   const shown = isTyped ? value : (formatNumberField(type, value) ?? '');
 
-  /** Reports the value in its format. A lone currency sign stands for nothing yet. */
+  /** Reports the formatted value. A lone currency sign counts as empty. */
   const normalise = (zeros: string[]) => {
     if (!decimal || !value) return;
     const formatted = zeros.includes(value) ? '0' : (formatNumberField(type, value) ?? '');

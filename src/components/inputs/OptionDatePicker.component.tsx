@@ -32,7 +32,7 @@ type Props = {
   onSelect: (instant: Date | null, value: string) => void;
 };
 
-/** The date of one with the time of day of the other. */
+/** Combines the day of one date with the time of another. */
 function join(day: Date, time: Date): Date {
   const joined = new Date(day);
   joined.setHours(time.getHours(), time.getMinutes());
@@ -69,7 +69,7 @@ export default function OptionDatePicker(props: Props) {
   const [lastInstant, setLastInstant] = useState<Date | null>(null);
   const [isDatePickerVisible, setIsDatePickerVisible] = useState(false);
 
-  // A new task whose screen fills in the usual date counts as chosen.
+  // A new task's default date counts as chosen.
   const [wasSelected, setWasSelected] = useState(Boolean(selected));
   if (wasSelected !== Boolean(selected)) {
     setWasSelected(Boolean(selected));

@@ -17,7 +17,7 @@ type Props = {
   trackMeta?: Record<string, unknown>;
 };
 
-/** A row of every list that somebody chooses from. */
+/** A row of an option list. */
 export default function OptionRow(props: Props) {
   const { label, isChecked = false, onPress, trackId, trackMeta } = props;
   const theme = useTheme();

@@ -80,7 +80,7 @@ export default function SearchBar(props: Props) {
   const narrowness = useSharedValue(0);
   const width = useAnimatedStyle(() => ({ width: `${interpolate(narrowness.value, [0, 1], [100, 84])}%` }));
 
-  // A sheet takes the focus itself, and a browser would scroll to a field that is still on its way up.
+  // The sheet handles focus itself, and a browser would scroll to a field that is still sliding in.
   const focusDelay = bottomSheetProp ? overlayTimings.runAction : 0;
   useEffect(() => {
     if (!autoFocus) return;
@@ -99,7 +99,7 @@ export default function SearchBar(props: Props) {
     narrowness.set(withTiming(0, RESIZE));
   };
 
-  // A browser moves the focus to a pressed control before the press counts: the control must not go by then.
+  // A browser moves focus before it fires the press, so the control must still be mounted then.
   const blur = ({ nativeEvent }: BlurEvent) => {
     const { relatedTarget } = nativeEvent as { relatedTarget?: HostInstance | null };
     if (relatedTarget && row.current?.contains(relatedTarget)) return;
@@ -203,7 +203,7 @@ export default function SearchBar(props: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', marginHorizontal: spacing.s3 },
-  // Gives way to a Cancel that is longer in another language.
+  // Shrinks when Cancel is longer in another language.
   box: {
     flexShrink: 1,
     height: HEIGHT,
@@ -215,7 +215,7 @@ const styles = StyleSheet.create({
   besideExtra: { width: '84%' },
   invalid: { borderWidth: 1, borderColor: colors.colorRed, borderRadius: theme.inputBorderRadius },
   bar: { height: '100%', justifyContent: 'center' },
-  // Taller than the grey box, for the sake of fingers.
+  // Taller than the grey box, to enlarge the touch target.
   text: {
     position: 'absolute',
     top: -spacing.s1,

@@ -86,7 +86,7 @@ type Props<Field> = SearchableOptionsProps &
     selected?: SelectOption | null;
     /** Shown in preference to the label of `selected`. */
     defaultSelect?: SelectOption | null;
-    /** Without an option the choice is taken back. */
+    /** Called without an option when the choice is cleared. */
     onSelect?: (option: SelectOption | undefined, field: Field) => void;
     field?: Field;
     disableDeselect?: boolean;
@@ -197,7 +197,7 @@ const styles = StyleSheet.create({
     flex: 1,
     paddingLeft: theme.inputTextPadding,
     paddingVertical: theme.inputTextPadding,
-    // A blank alone has no height in browsers.
+    // A plain space has no height in browsers.
     minHeight: 2 * theme.inputTextPadding + 16,
     lineHeight: 16,
   },

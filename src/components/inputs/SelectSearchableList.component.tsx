@@ -54,12 +54,12 @@ function Row({ option, onPress, checkSelected }: RowProps) {
   );
 }
 
-/** A long set of options that fills a sheet, with a search bar. Closing the sheet is the handler's business. */
+/** A searchable list of options that fills a sheet. The handler closes the sheet. */
 export function SearchableList(props: Props) {
   const { options = [], onSelect, closeBottomSheet, checkSelected, customFilter = byBeginning } = props;
   const [query, setQuery] = useState('');
   const height = useOptionListHeight();
-  // Always out of all options: what a longer query left out comes back when letters are deleted.
+  // Always filters the full list, so that options return when the query gets shorter.
   const shown = useMemo(
     () => (query.length < 2 ? options : customFilter(query, options)),
     [customFilter, options, query],
@@ -98,7 +98,7 @@ export function SearchableList(props: Props) {
 export default SearchableList;
 
 const styles = StyleSheet.create({
-  // The sheet may grant less than the wished height.
+  // The sheet may be shorter than requested.
   container: { flexShrink: 1, paddingTop: spacing.s3, backgroundColor: colors.colorWhite },
   content: { paddingBottom: 100 },
 });

@@ -48,7 +48,7 @@ export function findCountry(countries: AddressOptions, code?: string | null, isI
   return countries.find(({ value }) => (isISO2 ? String(value).startsWith(code) : value === code));
 }
 
-/** The whole address after one field changed. Another country has other regions. */
+/** The address after one field changed. A new country clears the region. */
 export function changeAddress(
   address: AddressValue,
   field: AddressField,

@@ -87,7 +87,7 @@ function noDueDate({ selected }: Situation): DueDateChoice {
   return { label, value: 'none', isMarked: !selected, result: { instant: null, label } };
 }
 
-/** The rows of the choice list. A date of the user's own is whatever no other row stands for. */
+/** The rows of the choice list. A date that matches no preset marks the custom row. */
 export function getDueDateChoices(options: readonly DueDateOption[], situation: Situation): DueDateChoice[] {
   const { type, selected, lastLabel } = situation;
   const choices = options.map((option) => {
@@ -102,7 +102,7 @@ export function getDueDateChoices(options: readonly DueDateOption[], situation: 
   return choices.map((choice) => (choice.value === 'custom' ? { ...choice, isMarked: isOwnDate } : choice));
 }
 
-/** The date as the field names it; a word stands for a near one once it has been chosen here. */
+/** The field's text. A near date is shown as a word once the user has chosen it. */
 export function getDueDateText(selected: Date, hasChosen: boolean, now: Date): string {
   const full = translate('editTaskScreen.dateSelectLabel', {
     selected: formatLayout(selected, 'ddd, MMM Do, YYYY, h:mm A'),

@@ -14,11 +14,11 @@ export function getBorderColor(
   return isFocused ? focusColor : theme.inputBorderColor;
 }
 
-/** The native field would cut off the end of a longer text that is there already. */
+/** The native input would truncate a longer existing text. */
 export const getMaxLength = (limit: number | null | undefined, text: string): number | undefined =>
   typeof limit === 'number' ? Math.max(limit, text.length) : undefined;
 
-/** Where a label rests that does not move by itself. */
+/** The position of a label that isn't animated. */
 export const getPosition = (value?: string | null, isFocused = false) =>
   FloatingLabelPositions[value || isFocused ? 'top' : 'normal'];
 

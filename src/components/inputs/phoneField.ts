@@ -4,7 +4,7 @@ import type { SelectOption } from './SelectOption';
 
 const countCharacters = (text: string): number => text.replace(/[^a-zA-Z0-9]/g, '').length;
 
-/** The layout of a number while it is typed. What the layout has no room for is kept: the text stays as typed. */
+/** Formats a number while it is typed. Text that doesn't fit the format stays as typed. */
 export function layOutTypedNumber(text: string | null | undefined): string {
   const typed = text ?? '';
   const formatted = formatAsTyped(typed);

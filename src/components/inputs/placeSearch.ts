@@ -6,7 +6,7 @@ export type AddressOption = { line1: string; line2: string; placeId: string };
 
 type Prediction = { place_id: string; structured_formatting: { main_text: string; secondary_text?: string } };
 
-/** What the log may know of a failed search: the request's address holds the service's key. */
+/** A search error that is safe to log: the request URL contains the API key. */
 class PlaceSearchError extends Error {
   override name = 'PlaceSearchError';
 

@@ -3,7 +3,7 @@ export type TextPiece = { text: string; isMatch: boolean };
 /** Cuts a text at every place where the search occurs, in any letter case. */
 export function splitMatches(text: string, search: string): TextPiece[] {
   if (!text) return [];
-  // A few letters grow when lowered; their places would no longer fit the text, which is then searched as it is.
+  // Lowercasing changes the length of a few letters and would shift the indexes; such a text is searched unchanged.
   const canLower = text.toLowerCase().length === text.length;
   const [searched, wanted] = [text, search].map((one) => (canLower ? one.toLowerCase() : one));
 

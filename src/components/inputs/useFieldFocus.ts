@@ -3,10 +3,7 @@ import { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { ListItemAnimations } from '../listItem/ListItemAnimations';
 import { getPosition } from './inputHelpers';
 
-/**
- * Whether a field has the focus, and the way of its floating label: it leaves the place of the text as
- * soon as something stands or may be typed there, also when the caller fills the field in.
- */
+/** A field's focus state and label position. The label floats when the field is focused or has a value. */
 export function useFieldFocus(shownText?: string | null) {
   const [isFocused, setIsFocused] = useState(false);
   const isRaised = isFocused || Boolean(shownText);

@@ -18,10 +18,10 @@ export type ListItemProps = ListItemContentProps &
     disabled?: boolean;
     testID?: string;
     accessibilityLabel?: string;
-    /** Open or closed is the caller's to say; `renderExpanded` makes the row able to open. */
+    /** Controlled by the caller; the row can only expand with `renderExpanded`. */
     expanded?: boolean;
     renderExpanded?: () => ReactNode;
-    /** The record is being deleted: the row vanishes at once, for good. */
+    /** Hides the row immediately and permanently, while its record is deleted. */
     deleteMe?: boolean;
     rightButtons?: ReactNode[];
     renderRightButtons?: () => ReactNode;
@@ -86,7 +86,7 @@ export default function ListItem(props: ListItemProps) {
   const state = nextRowState(latest, props);
   if (state !== latest) setLatest(state);
 
-  // A browser takes the end of a swipe for a press.
+  // A browser reports the end of a swipe as a press.
   const isDragged = useRef(false);
   const press = () => {
     if (!isDragged.current) onPress?.();

@@ -22,7 +22,7 @@ type Props = {
 const BACKGROUND = ['rgba(255, 255, 255, 1)', 'rgba(250, 250, 250, 1)'];
 const BORDER = ['rgba(240, 240, 240, 0)', 'rgba(240, 240, 240, 1)'];
 
-/** The body of a row that can open. Its area comes when the opening starts and goes when the closing starts. */
+/** The body of an expandable row. The expanded area mounts when opening starts and unmounts when closing starts. */
 export function ExpandableBody({ state, backgroundColor, renderExpanded, style, children }: Props) {
   const { isDeleted, isExpanded } = state;
   const progress = useSharedValue(0);
@@ -45,7 +45,7 @@ export function ExpandableBody({ state, backgroundColor, renderExpanded, style, 
 
 type InfoProps = { isOpen: boolean; progress: SharedValue<number>; renderExpanded: () => ReactNode };
 
-/** Measured unseen before the first opening; later ones begin with that height and follow what the content needs. */
+/** Measured invisibly before the first opening; later openings start from that height. */
 function ExpandedInfo({ isOpen, progress, renderExpanded }: InfoProps) {
   const [height, setHeight] = useState(0);
   const clip = useAnimatedStyle(() => ({

@@ -80,7 +80,7 @@ type ToggleProps = {
   testID?: string;
 };
 
-/** Shows what the caller says: a flip that the caller ignores leaves the switch as it was. */
+/** A controlled switch. */
 export const Toggle = ({ enabled, onChange, noMarginLeft, marginRight, ...others }: ToggleProps) => (
   <View
     style={[

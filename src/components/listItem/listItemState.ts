@@ -3,7 +3,7 @@ import type { TextColorType } from '../../theme/Typography';
 
 export type RowState = { isExpanded: boolean; isDeleted: boolean };
 
-/** A deleted row stays closed and deleted, whatever its caller says afterwards. */
+/** A deleted row stays collapsed and deleted, whatever props follow. */
 export function nextRowState(
   previous: RowState,
   { expanded = false, deleteMe = false }: { expanded?: boolean; deleteMe?: boolean },
@@ -19,7 +19,7 @@ export const getDescriptionType = (
   descriptionType?: TextColorType,
 ): TextColorType | undefined => descriptionType ?? (strong ? undefined : 'subtle');
 
-/** A leading slot brings its own distance from the edge. */
+/** A leading slot has its own margin. */
 export function getMarginLeft(hasLeading: boolean, leadingMargin?: number): number | undefined {
   if (hasLeading) return undefined;
   return leadingMargin !== undefined && leadingMargin >= 0 ? leadingMargin : spacing.s4;

@@ -24,7 +24,7 @@ const inPercent = (points: number[]): (string | number)[] => points.map((point) 
 
 const SHADE = { duration: overlayTimings.closeSheet };
 
-/** The app's one bottom sheet. The shell draws it beside the navigator, for as long as the app runs. */
+/** The app's single bottom sheet, mounted by the shell next to the navigator. */
 export default function BottomSheetContainer() {
   const [{ request, turn }, show] = useState<{ request: BottomSheetConfig | null; turn: number }>({
     request: null,
@@ -36,8 +36,8 @@ export default function BottomSheetContainer() {
   const shade = useSharedValue(0);
   const snapPoints = useSharedValue(inPercent(SNAP_POINTS));
 
-  // The sheet slides out while the wait lasts; the request goes when it is over, whichever it is by then.
-  // Late calls of what an earlier request drew, and the widget's word of its end, leave a newer one alone.
+  // Waits for the sheet to slide out, then clears the current request. Late callbacks of an earlier request don't
+  // affect a newer one.
   const closeBottomSheet = () => {
     if (!request || request !== BottomSheetService.bottomSheet || isClosing.current) return;
     isClosing.current = true;
@@ -70,7 +70,7 @@ export default function BottomSheetContainer() {
   const backdrop = useAnimatedStyle(() => ({ opacity: shade.value }));
   if (!request) return null;
 
-  // A point below the body's height would cut off its lower end, the dismiss button first.
+  // A snap point lower than the body would cut off its bottom, including the dismiss button.
   const keepBodyWhole = ({ nativeEvent }: LayoutChangeEvent) => {
     const height = nativeEvent.layout.height + GRIP_HEIGHT;
     const whole = SNAP_POINTS.filter((point) => (point / 100) * windowHeight >= height);

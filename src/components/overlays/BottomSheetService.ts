@@ -9,7 +9,7 @@ type Close = () => void;
 
 /** A row of a sheet's action list. */
 export type SheetAction = ActionItem & {
-  /** Runs once the sheet is gone. An `onPress` of the row's own would leave the sheet open. */
+  /** Runs after the sheet has closed. A row's own `onPress` leaves the sheet open. */
   action?: () => unknown;
 };
 
@@ -56,7 +56,7 @@ export interface SheetHeaderConfig {
   right?: SheetHeaderButton;
 }
 
-/** What the sheet shows. Of several kinds of content the first in this order is drawn. */
+/** The sheet's content. If several kinds are given, the first in this order is rendered. */
 export interface SheetContentConfig {
   headlessSelect?: {
     options: SelectOption[];
@@ -92,14 +92,14 @@ export interface BottomSheetConfig extends SheetContentConfig {
   /** Milliseconds before the sheet slides up. */
   delayOpen?: number;
   dismissLabel?: string;
-  /** Takes the place of closing: the sheet stays until the function closes it. */
+  /** Replaces closing: the sheet stays open until this function closes it. */
   dismissAction?: (sheet: { closeBottomSheet: Close }) => void;
   hideDismissButton?: boolean;
 }
 
 type Listener = (request: BottomSheetConfig | null) => void;
 
-/** Raises the app's one bottom sheet from anywhere. A new request takes the place of the one shown. */
+/** Opens the app's bottom sheet from anywhere. A new request replaces the current one. */
 class BottomSheet {
   bottomSheet: BottomSheetConfig | null = null;
 
@@ -110,7 +110,7 @@ class BottomSheet {
   addListener(listener: Listener, close: Close): void {
     this.listener = listener;
     this.close = close;
-    // A request from before the host was there.
+    // A request made before the container had mounted.
     if (this.bottomSheet) listener(this.bottomSheet);
   }
 
@@ -127,7 +127,7 @@ class BottomSheet {
     this.close?.();
   }
 
-  /** At once, without the sheet's way down. */
+  /** Closes without the animation. */
   dismissBottomSheet(): void {
     this.bottomSheet = null;
     this.listener?.(null);

@@ -28,10 +28,10 @@ export default function SheetBody({ request, closeBottomSheet }: Props) {
   } = request;
   const { height } = useAppWindow();
   const limit = height * (fullScreen ? 0.85 : 0.75);
-  // The content gives way before the dismiss button would leave the window.
+  // The content shrinks so that the dismiss button stays in the window.
   const room = { maxHeight: height - ROOM_ABOVE };
 
-  // A second tap while the sheet goes down must not choose a second time.
+  // Ignore a second tap while the sheet is closing.
   const hasChosen = useRef(false);
   const choose = (choice: () => void) => {
     if (hasChosen.current) return;

@@ -17,7 +17,7 @@ type Props = {
 
 const afterClosing = (action: () => unknown) => setTimeout(action, overlayTimings.runAction);
 
-/** Runs the action, then closes: also when it failed, or the sheet would stay for good. */
+/** Runs the action, then closes the sheet, even if the action failed. */
 async function finish({ action }: SheetAction, closeBottomSheet: () => void): Promise<void> {
   try {
     await action?.();
@@ -76,7 +76,7 @@ function Content({
       else if (item.action)
         afterClosing(() => (closeAfter ? finish(item, closeBottomSheet) : item.action?.()));
     };
-    // A sheet that such a press leaves open takes further ones.
+    // If the press leaves the sheet open, further presses are accepted.
     const staysOpen = (item: SheetAction) => closeAfter && (onPress || !item.action);
     return (
       <ScrollView nestedScrollEnabled>

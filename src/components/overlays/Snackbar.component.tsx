@@ -28,16 +28,16 @@ export default function Snackbar() {
 
   /** 0 is hidden, 1 is shown. */
   const presence = useSharedValue(0);
-  // Each entry is a new object, so that the same text twice in a row moves in twice.
+  // Each entry is a new object, so that a repeated text animates in again.
   useEffect(() => {
     if (!entry.message) return;
-    // The shortest messages are over before the pause would begin: they leave as soon as they have come.
+    // The shortest messages animate out as soon as they are in.
     const stay = Math.max(SnackbarUtil.currentDuration - overlayTimings.nextMessage, MOVE.duration);
     presence.set(withSequence(withTiming(1, MOVE), withDelay(stay - MOVE.duration, withTiming(0, MOVE))));
   }, [entry, presence]);
   const motion = useAnimatedStyle(() => ({
     opacity: presence.value,
-    // The entry outlasts its picture: unseen, it must not take the taps on what lies below.
+    // The entry outlives its animation; while hidden it must not intercept taps.
     pointerEvents: presence.value > 0 ? 'auto' : 'none',
     transform: [{ translateY: HIDDEN_OFFSET * (1 - presence.value) }],
   }));

@@ -9,7 +9,7 @@ class SnackbarQueue {
   /** The first entry is the one on the screen. */
   queue: SnackbarEntry[] = [];
 
-  /** That of the latest request. */
+  /** The duration of the latest request. */
   duration: SnackbarDuration = 'default';
 
   get activeSnackbar(): SnackbarEntry | undefined {
@@ -43,12 +43,12 @@ class SnackbarQueue {
 
   shift(): void {
     this.queue.shift();
-    // Only a waiting entry starts the pause: a request that comes later shows itself, and must not be shown twice.
+    // Only pause if an entry is waiting: a later request shows itself and must not be shown twice.
     if (this.queue.length === 0) this.closeSnackbar();
     else setTimeout(() => this.dispatchSnackbar(this.queue[0]), overlayTimings.nextMessage);
   }
 
-  /** Takes the message off the screen; the queue keeps its pace. */
+  /** Hides the message without advancing the queue. */
   closeSnackbar(): void {
     dispatch(SnackbarActions.clear());
   }

@@ -1,9 +1,9 @@
 /**
- * Milliseconds that order the overlays. A pressed row runs its action only once the old sheet is gone,
- * or the closing would take the sheet that the action opens with it: `runAction` stays above `closeSheet`.
+ * Overlay delays. `runAction` must stay above `closeSheet`, or closing the old sheet would also close one that the
+ * action opens.
  */
 export const overlayTimings = {
-  /** From the wish to close until the sheet goes. */
+  /** From a close request until the sheet is removed. */
   closeSheet: 200,
   /** From a request until the sheet slides up; also how long a select shows the new choice. */
   openSheet: 250,

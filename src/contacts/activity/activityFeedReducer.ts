@@ -8,7 +8,7 @@ export interface ActivityFeedState {
   activityFeedLoading: boolean;
   activityFeedLoaded: boolean;
   activityFeedErrors: string[] | null;
-  /** By contact. Screens observe the database; this holds what was handed to the slice itself. */
+  /** By contact. Screens observe the database instead. */
   activitySummary: Summaries;
 }
 

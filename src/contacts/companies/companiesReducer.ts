@@ -45,7 +45,7 @@ export const companiesReducer = patchReducer<CompaniesState>(initialCompanies, {
     companiesLoaded: true,
     companiesLoading: false,
   }),
-  // The fetch that follows is still to come, so the list goes on loading.
+  // A refetch follows, so the list stays loading.
   [CompanyActions.LIST_LOCAL_SUCCESS]: ({ companies }: Listed) => ({
     companies,
     companiesErrors: null,

@@ -42,6 +42,6 @@ export const getCompanyById = (request: { id: Id; idField?: string | null }) =>
 export const getCompanyByCompanyName = async (companyName: string) =>
   getRecordsById({ id: companyName, idField: 'companyName', tableName }).fetch();
 
-/** At once when `action` is set, else as changes for the caller's batch. */
+/** Deletes at once when `action` is set; otherwise returns prepared changes for the caller's batch. */
 export const deleteCompany = (request: { id: Id; idField?: string; action?: boolean }) =>
   batchDeleteRecord({ ...request, tableName });

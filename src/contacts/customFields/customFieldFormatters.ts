@@ -11,7 +11,7 @@ import { CustomFields, YES_NO_OPTIONS } from './CustomFields';
 type Text = string | null;
 type User = Pick<Users, 'userId' | 'givenName' | 'familyName'>;
 
-/** A text, or what a screen draws in a way of its own: a number to call, or chips. */
+/** A text, or a value that the screen renders specially: a phone number or chips. */
 export type FormattedField = Text | { number: string } | { value: string; values?: Text };
 
 const ZERO_IS_EMPTY: unknown[] = [
@@ -69,7 +69,7 @@ export function stripToDecimal(text?: Text): Text {
   return sign + text.replace(/[^\d.]/g, '');
 }
 
-/** Makes a field's value what the service stores. It changes the field itself. */
+/** Converts a field's value to the service's format, in place. */
 export function deformatCustomField(field: { type?: Text; value?: Text }): void {
   const { type, value } = field;
   if (customFieldIsEmpty(type, value)) return;

@@ -14,7 +14,7 @@ import type { CustomFieldEntry } from '../contactEntries';
 
 const tableName = CUSTOM_FIELD_TABLE_NAME;
 
-/** An empty list, as fields without options have it, says nothing about stored ones. */
+/** An empty list is what fields without options have; it doesn't clear stored options. */
 function optionsOf({ values }: CustomFieldEntry): string | undefined {
   if (Array.isArray(values)) return values.length > 0 ? values.join(',') : undefined;
   return values ?? undefined;
@@ -48,7 +48,7 @@ export const getCustomFieldById = (request: { id: Id; idField?: string | null })
 
 type Removal = { idField?: string; action?: boolean };
 
-/** At once when `action` is set, else as changes for the caller's batch. */
+/** Deletes at once when `action` is set; otherwise returns prepared changes for the caller's batch. */
 export const deleteCustomField = (request: Removal & { id: Id }) =>
   batchDeleteRecord({ ...request, tableName });
 export const deleteCustomFields = (request: Removal & { ids: Id[] }) =>

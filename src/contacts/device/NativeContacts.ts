@@ -4,10 +4,10 @@ import { logError } from '../../utils/logError';
 import { transformNativeContacts } from './deviceContactTransforms';
 import { createOrUpdateNativeContacts } from './nativeContactsWriter';
 
-/** Reading the numbers of thousands of contacts in one go would hold up the screen. */
+/** Read in batches, so that thousands of contacts don't block the screen. */
 const COPIED_AT_ONCE = 200;
 
-/** No failure of the address book reaches a caller; the log has it. */
+/** Address-book errors are logged, not thrown. */
 async function guarded<T>(work: () => Promise<T>, failure: string, otherwise: T): Promise<T> {
   try {
     return await work();
@@ -23,7 +23,7 @@ const withContact =
     if (contact) await guarded(() => work(contact), failure, undefined);
   };
 
-/** The phone's own address book. Callers see to the permission first. */
+/** The device's address book. Callers must check the permission first. */
 export const NativeContacts = {
   addContact: withContact(host.addDeviceContact, 'Failed to add native contact'),
   deleteContact: withContact(host.deleteDeviceContact, 'Failed to delete native contact'),

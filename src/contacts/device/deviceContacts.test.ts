@@ -19,7 +19,7 @@ const book = jest.mocked(host.getDeviceContacts);
 const state = { session: initialSession, accountDetails: initialAccountDetails } as RootState;
 connectStore({ getState: () => state, dispatch: (action) => action, subscribe: () => () => undefined });
 
-// The database package keeps a timer for each write that waits; real ones would hold the process back.
+// WatermelonDB sets a timer for each queued write; real timers would keep the process alive.
 beforeAll(() => void jest.useFakeTimers({ advanceTimers: 1, doNotFake: ['nextTick', 'queueMicrotask'] }));
 afterAll(() => void jest.useRealTimers());
 beforeEach(resetRecords);

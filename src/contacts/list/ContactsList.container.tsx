@@ -24,9 +24,9 @@ import { useContactsHeader } from './useContactsHeader';
 import { useDeviceContactImport } from './useDeviceContactImport';
 import { useListedContacts, useListedDeviceContacts } from './useListedContacts';
 
-/** The first moments after the opening, when the screen may still be moving. */
+/** The time allowed for the screen's opening transition. */
 const SETTLING_MS = 500;
-/** A database that takes longer will not answer any more. */
+/** After this long, the database query counts as failed. */
 const QUERY_TIMEOUT_MS = 15_000;
 
 const setQuery = (query: string): void => void dispatch(ContactActions.updateContactQuery(query));
@@ -68,7 +68,7 @@ function ContactsListContainer({ batchToEdit, isEditMode, resetEdit }: EditModeP
     showMenu: useCallback(() => showListMenu(sortByField, contactFilters), [contactFilters, sortByField]),
   });
 
-  // A text that is left from an earlier search waits in the field, without hiding anybody.
+  // A query left from an earlier search stays in the field but doesn't filter.
   const contactQuery = isSearchMode ? query : '';
   const view = useMemo(
     () => ({ contactFilters, contactQuery, sortByField }),

@@ -70,7 +70,7 @@ function ContactsListItem(props: Props) {
   const { title, subtitle } = describeContact(contact);
   const tags = query && contact.cache_tags ? (JSON.parse(contact.cache_tags) as TagEntry[]) : [];
 
-  // The list gives a row to another contact as it scrolls: one that was swiped open must not stay so.
+  // Rows are recycled: a swiped-open row must close when it gets another contact.
   const [swipe, setSwipe] = useState<{ openId?: string; count: number }>({ count: 0 });
   if (swipe.openId && swipe.openId !== contact.id) setSwipe({ count: swipe.count + 1 });
   const noteSwipe = () => {

@@ -55,12 +55,12 @@ export function SearchHint() {
 }
 
 interface NoResultsProps {
-  /** The search that found nobody; without one the type filter did. */
+  /** The query without results; if absent, the type filter is the cause. */
   query?: string;
   onClearFilters: () => void;
 }
 
-/** Nobody found, and the way on. */
+/** The no-results notice and its action. */
 export const NoResults = ({ query, onClearFilters }: NoResultsProps) => (
   <View style={styles.notice}>
     <Typography.body1 center>

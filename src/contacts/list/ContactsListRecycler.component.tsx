@@ -26,13 +26,13 @@ import ContactsRecyclerItem, { SectionHeader } from './ContactsRecyclerItem.comp
 const BLOCK = 100;
 /** Drawn beyond the edges of the screen, in points. */
 const DRAW_DISTANCE = 800;
-/** Test scripts know longer lists by another name. */
+/** Test automation expects a different id for long lists. */
 const LONG_LIST = 150;
 const NOTHING: Rows = { entries: [], contacts: new Map() };
 
 interface Props extends Pick<ContactRowActions, 'onAssignType' | 'onDelete'> {
   entries: ListEntry[];
-  /** Another value begins at the top again. */
+  /** Changing this value scrolls to the top. */
   viewKey: string;
   query: string;
   canDelete: boolean;
@@ -53,8 +53,8 @@ interface Rows {
 }
 
 /**
- * The list with the contacts around the one in sight. A changed list waits until these are read, and contacts that did
- * not change stay the same objects, so that their rows rest.
+ * The list with the contacts around the visible one. A changed list is applied once those are loaded; unchanged
+ * contacts keep their identity, so that their rows don't render again.
  */
 function useRows(entries: ListEntry[], block: number): Rows {
   const ids = useMemo(() => {
@@ -75,7 +75,7 @@ function useRows(entries: ListEntry[], block: number): Rows {
   return useLiveQuery('Contacts', read) ?? NOTHING;
 }
 
-/** The list itself, however long: it draws the rows in sight and reads the contacts around them. */
+/** The virtualized list: it renders the visible rows and loads the contacts around them. */
 export default function ContactsListRecycler(props: Props) {
   const { canDelete, DeviceContactItem, isEditMode, onAssignType, onDelete, onImport, query, viewKey } =
     props;
@@ -127,7 +127,7 @@ export default function ContactsListRecycler(props: Props) {
         getItemType={({ kind }) => kind}
         keyExtractor={({ key }) => key}
         keyboardShouldPersistTaps="always"
-        // Contacts that come in above must not push away what somebody reads, nor stay hidden above the top.
+        // Contacts inserted above must neither shift the visible rows nor stay hidden above the top.
         maintainVisibleContentPosition={{ disabled: isAtTop }}
         onScroll={scroll}
         onScrollBeginDrag={Keyboard.dismiss}

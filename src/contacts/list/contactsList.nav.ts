@@ -3,10 +3,10 @@ import { RouteNames } from '../../navigation/routes';
 import type { ScreenEntry } from '../../navigation/screenEntry.component';
 import { ContactsListScreenContainer } from './ContactsList.container';
 
-/** The first screen of the contacts tab. It draws its header itself, for what it is doing. */
+/** The first screen of the contacts tab. It sets its own header, which depends on its mode. */
 export const ContactsListEntry: ScreenEntry = {
   name: RouteNames.CONTACTS,
   getComponent: () => ContactsListScreenContainer,
-  // For the way back to it.
+  // The back title on the next screen.
   options: () => ({ title: translate('contacts') }),
 };

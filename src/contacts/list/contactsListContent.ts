@@ -1,6 +1,6 @@
 import type { ContactKey, ListedDeviceContact } from './contactsListQuery';
 
-/** From this many contacts on a first fetch is no reason to hide them. */
+/** With this many contacts stored, the list is shown during the first fetch. */
 const ENOUGH_TO_SHOW = 150;
 
 export interface ListState {
@@ -12,7 +12,7 @@ export interface ListState {
   isSearchMode: boolean;
   isLoading: boolean;
   isRefreshing: boolean;
-  /** All contacts of the account have been here once. */
+  /** A full fetch has completed at least once. */
   isPreviouslySynced: boolean;
   isDisconnected: boolean;
   error: string;
@@ -21,7 +21,7 @@ export interface ListState {
 export type ListContent =
   'placeholders' | 'list' | 'noResults' | 'error' | 'offline' | 'searchHint' | 'empty';
 
-/** What fills the screen. Contacts win over everything but the first fetch; reasons for having none come in order. */
+/** What the screen shows. Contacts win over everything but the first fetch; the empty states are checked in order. */
 export function chooseContent(state: ListState): ListContent {
   const { contacts, error, isSearchMode, query } = state;
   const count = contacts?.length ?? 0;
@@ -43,7 +43,7 @@ export type ListEntry =
 
 interface Entries {
   contacts: readonly ContactKey[];
-  /** Stands once, above the first contact, in place of the letters. */
+  /** A single header above the first contact, instead of letter headers. */
   onlyHeader?: string;
   deviceContacts: readonly ListedDeviceContact[];
 }

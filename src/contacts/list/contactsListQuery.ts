@@ -11,7 +11,7 @@ export interface ContactsView {
   sortByField: ContactListSortBy;
 }
 
-/** A contact's place in the list: what stands there is read when it comes into sight. */
+/** A contact's position in the list; its data is loaded when it scrolls into view. */
 export interface ContactKey {
   id: string;
   /** "A" to "Z", or "#" for every other first sign. */
@@ -55,7 +55,7 @@ const FULL_NAME = `trim(${['givenName', 'middleName', 'familyName'].map(namePart
 const FIRST_SIGN = `upper(substr("sortingName", 1, 1))`;
 const SECTION = `case when ${FIRST_SIGN} between 'A' and 'Z' then ${FIRST_SIGN} else '#' end`;
 
-// The row number keeps people of one name in their order from one reading to the next.
+// The row id keeps the order of contacts with the same name stable.
 const ORDERS: Record<ContactListSortBy, string> = {
   NAME_A_TO_Z: `"sortingName", rowid`,
   NAME_Z_TO_A: `"sortingName" desc, rowid desc`,
@@ -63,8 +63,7 @@ const ORDERS: Record<ContactListSortBy, string> = {
 };
 
 /**
- * The pattern that finds a text anywhere. SQLite knows the two cases of plain letters only, so that every other
- * letter is looked for in both.
+ * A pattern that matches the text anywhere. SQLite only folds ASCII case, so other letters are matched in both cases.
  */
 function patternOf(query: string): string {
   const signs = [...query.toLowerCase()].map((sign) => {
@@ -81,7 +80,7 @@ function patternOf(query: string): string {
  */
 export async function readContactKeys(view: ContactsView, limit: number): Promise<string> {
   const { contactFilters, contactQuery, sortByField } = view;
-  // The inner order reaches the outer list: SQLite keeps it for functions to which it matters.
+  // SQLite preserves the subquery's order for order-sensitive aggregate functions.
   const [{ keys }] = await selectRows<{ keys: string }>(
     CONTACT_TABLE_NAME,
     `select json_group_array("section" || "id") as "keys" from (

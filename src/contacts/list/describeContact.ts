@@ -2,7 +2,7 @@ import { getContactSubtitle, getRecordContactDisplayName } from '../../formattin
 import { formatAsTyped, formatPhoneNumber } from '../../formatting/phoneNumbers';
 import type { ListedContact, ListedDeviceContact } from './contactsListQuery';
 
-/** A row's title and the line below it, which does not say the same once more. */
+/** A row's title and a subtitle that doesn't repeat it. */
 export function describeContact(contact: ListedContact | ListedDeviceContact): {
   title: string;
   subtitle: string;

@@ -21,7 +21,7 @@ interface Header {
   askToDelete: () => void;
 }
 
-/** Draws the list's header for what the list is doing, and tells whether its search is open. */
+/** Sets the header for the list's current mode, and returns whether the search is open. */
 export function useContactsHeader(header: Header): boolean {
   const { askToDelete, assignType, isEditMode, query, resetEdit, selectedCount, setQuery, showMenu } = header;
   const navigation = useNavigation<StackNavigationProp<Record<string, undefined>>>();
@@ -29,7 +29,7 @@ export function useContactsHeader(header: Header): boolean {
   const [isSearchMode, setIsSearchMode] = useState(false);
   const [makeUserError, setMakeUserError] = useState(false);
 
-  // Whoever comes back finds the whole list, under its plain header.
+  // Reset the search when the screen loses focus.
   useEffect(
     () =>
       navigation.addListener('focus', () => {

@@ -16,7 +16,7 @@ export class MoneyItem extends recordModel(MoneyItemSchema, {
   /** None or one: the product by the service's id. */
   get product() {
     return keep(this, 'product', () => {
-      // Without an id of its own an item must not find the products that have none.
+      // An item without a product id must not match products that have none.
       const condition = this.productId ? Q.eq(this.productId) : Q.oneOf([]);
       return this.collections.get<Product>(PRODUCT_TABLE_NAME).query(Q.where('productId', condition));
     });

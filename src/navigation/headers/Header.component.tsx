@@ -13,7 +13,7 @@ import { NavigationService } from '../NavigationService';
 
 const BACK_WINDOW_MS = 3000;
 
-/** Runs at once and then not again for a while: a second tap on a slow phone must not leave two screens. */
+/** A leading throttle: a double tap on a slow phone must not pop two screens. */
 export function leadingThrottle(run: () => void, wait: number, now: () => number = Date.now): () => void {
   let last = -Infinity;
   return () => {

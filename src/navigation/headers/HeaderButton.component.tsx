@@ -52,7 +52,7 @@ const waysBack: Record<BackType, () => void> = {
   popToTop: () => NavigationService.popToTop(),
 };
 
-/** The caller's action comes first: when it throws, nothing moves. */
+/** The caller's action runs first; if it throws, no navigation happens. */
 export function handlePress(
   onPress?: (() => void) | null,
   navigateTo?: RouteName,

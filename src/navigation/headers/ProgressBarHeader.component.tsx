@@ -33,7 +33,7 @@ export default function ProgressBarHeader(props: Props) {
   } = props;
   const [reached] = useState(() => getState().app.progressBarPercentage ?? 0);
 
-  // The timer outlives the header on purpose: a step that is left at once was reached all the same.
+  // The timer outlives the header on purpose: a step that is left at once still counts as reached.
   useEffect(() => {
     if (!isStandaloneProgress || reached === percentage) return;
     setTimeout(() => dispatch(AppActions.setProgessBar(percentage)), STORE_DELAY_MS);

@@ -50,7 +50,7 @@ export function CustomHeaderButton({
 export interface SearchHeaderProps {
   title?: string;
   shouldShowTitle?: boolean;
-  /** The search bar takes the whole header; its buttons wait. */
+  /** The search bar takes the whole header and hides its buttons. */
   shouldShowSearchBar?: boolean;
   rightButtons?: SegmentButton[];
   /** A modal has its title beside its left button. */

@@ -29,7 +29,7 @@ const EVENT_KEYS: Record<Phase, string> = {
   timeToInteract: PerfEventNames.TimingScreen.INTERACT,
 };
 
-/** Times how long a screen takes to be drawn, and to show its data, after the user asked for it. */
+/** Measures the time from a navigation to the screen's first render, and to its data being shown. */
 export class ScreenTimer {
   private screens = new Map<string, ScreenTiming>();
   private isReportingEnabled = false;

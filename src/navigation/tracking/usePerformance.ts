@@ -8,7 +8,7 @@ export interface PerformanceHandles {
   reportInteractiveRender: () => void;
 }
 
-/** Reports a screen's two phases; the second once a mount, when the screen says that it is ready. */
+/** Reports a screen's two timing phases; the second once per mount, when the screen is ready. */
 export function usePerformance(screen: string, isReady = true): PerformanceHandles {
   const isComponentReady = useRef(isReady);
   const isFromCache = useRef(false);

@@ -25,8 +25,8 @@ function textOf(type: BiometryType, which: 0 | 1): string {
 }
 
 /**
- * Lets a returning user sign in with a touch. Address and password of the last sign-in stay in the default
- * entry of secure storage, also after a sign-out; the refresh token has an entry of its own.
+ * Biometric sign-in. The last e-mail and password stay in secure storage's default entry, also after a sign-out; the
+ * refresh token has its own entry.
  */
 export const BioAuthService = {
   getBio: createBiometricPrompt,
@@ -42,7 +42,7 @@ export const BioAuthService = {
   hasBioAuthCredentials: async (): Promise<boolean> =>
     Boolean(await BioAuthService.getCredentialsFromKeychain()),
 
-  /** The stored pair once the owner is recognised; nothing when they turn the prompt away. */
+  /** The stored credentials after successful authentication; nothing if the user cancels. */
   biometricAuthenticate: async () => {
     const type = await BioAuthService.getSupportedBiometricType();
     const label = BioAuthService.renderBioType(type);

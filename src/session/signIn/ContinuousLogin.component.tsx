@@ -23,7 +23,7 @@ import { useStoreChange } from './useStoreChange';
 
 interface DriverProps {
   apiEnv: string | null;
-  /** The page is there only while it is shown. */
+  /** The page is mounted only while it is shown. */
   shouldLoad: boolean;
   shouldSubmit: boolean;
   username?: string;
@@ -61,8 +61,8 @@ export function ContinuousLoginComponent(props: DriverProps) {
   };
   const address = useSignInAddress(apiEnv, shouldLoad, handleUnreachable);
 
-  // The exchange of the code and the list of accounts run behind the page, which would wait for ever. They may
-  // fail before the page is drawn as finished.
+  // The code exchange and the account list load behind the page and may fail before it has finished. Without this the
+  // page would stay forever.
   useStoreChange(
     ({ accounts, session }) => session.errors ?? accounts.errors,
     (errors) => {
@@ -153,7 +153,7 @@ type ResettableProps = Omit<
   setShouldLogin: (shouldLogin: boolean) => void;
 };
 
-/** Flipping `toggle` discards the page with all that it knows and starts afresh. */
+/** Flipping `toggle` remounts the page with a fresh state. */
 export function ResettableContinuousLogin(props: ResettableProps) {
   const { toggle, shouldShowWebView, shouldLogin, setLoginLoading, setShouldLogin, ...others } = props;
   return (

@@ -12,7 +12,7 @@ interface Props {
   handleLoginOrSignup: (isSigningUp: boolean) => void;
 }
 
-/** What greets somebody who is signed out. */
+/** The welcome screen for signed-out users. */
 export function ControlWelcome({ isSignupEnabled, handleLoginOrSignup }: Props) {
   const { width, height } = useAppWindow();
   return (

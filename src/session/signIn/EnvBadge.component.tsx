@@ -7,7 +7,7 @@ const ENVIRONMENT_NAMES: Record<string, string | undefined> = {
   local: 'Local',
 };
 
-/** Tells testers where they sign in; customers never see it. */
+/** Shows testers the environment; hidden in production. */
 export function EnvBadge() {
   const name = ENVIRONMENT_NAMES[useApiEnv() ?? ''];
   return name ? <Typography.header4 center>{name}</Typography.header4> : null;

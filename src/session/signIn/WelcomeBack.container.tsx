@@ -25,18 +25,18 @@ interface Props {
   showEmailSignIn: () => void;
 }
 
-/** Greets a returning user whose credentials one touch releases. */
+/** Greets a returning user who can sign in with biometrics. */
 export default function WelcomeBackScreenContainer(props: Props) {
   const { userName, bioType, bioAuth, signInButtonText, isLoading, isLoggedIn, showEmailSignIn } = props;
   const visible = useHasElapsed(ENTRANCE_DELAY_MS);
 
   useEffect(showStatusBar, []);
 
-  // The sensor of this kind waits for a finger anyway, so its prompt opens by itself, but never over another screen.
+  // A fingerprint prompt opens by itself, but only while this screen is focused.
   const isFocused = useIsFocused();
   const hasArrived = useRef(false);
   const handleArrival = () => {
-    // A motion reports the end of each value that it moves.
+    // The animation reports its end once per animated value.
     if (hasArrived.current) return;
     hasArrived.current = true;
     if (bioType === BiometryType.TOUCH_ID && !isLoggedIn && isFocused) bioAuth?.();

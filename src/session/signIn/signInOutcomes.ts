@@ -65,7 +65,7 @@ const signInErrors = {
   offline: { title: 'login.offlineTitle', message: 'login.offline' },
   incorrectPassword: { ...incorrect, event: AnalyticsEvents.WRONG_PASSWORD },
   loginFailure: incorrect,
-  // The password was right, but the service gave no tokens or no accounts for it.
+  // The password was right, but the service returned no tokens or no accounts.
   serviceFailure: { title: 'login.unsuccessful', message: 'login.errorLoadingAccount', showsWebPage: false },
 } as const satisfies Record<string, ErrorOutcome>;
 

@@ -27,7 +27,7 @@ const FOCUS_PASSWORD = `
   var password = document.getElementById('password');
   if (password) password.focus();`;
 
-// A page that comes back with its error has refused this very password: sending it again locks the account.
+// The page shows an error, so this password was rejected. Submitting it again would lock the account.
 const SUBMIT = `
   var form = document.getElementById('loginForm');
   if (document.getElementsByClassName('text-error').length > 0) {
@@ -64,13 +64,13 @@ export const signInPageScript = (
 /** Scheme, host and port of a web address; empty for any other. */
 export const originOf = (url: string): string => /^https?:\/\/[^/?#]+/i.exec(url)?.[0].toLowerCase() ?? '';
 
-/** Only the service's own pages may see a password or speak to the app: those beside the address that it gave. */
+/** Only pages on the sign-in URL's origin may receive a password or post messages to the app. */
 export const isTrustedPage = (url: string, address: string, signInHost: string): boolean => {
   const origin = originOf(url);
   return origin !== '' && [originOf(address), `https://${signInHost.toLowerCase()}`].includes(origin);
 };
 
-/** The page checks its origin once more: it may have changed since the app looked. */
+/** The script checks the origin again, because the page may have navigated since. */
 export const onlyAt = (origin: string, script: string): string =>
   `if (location.origin === ${JSON.stringify(origin)}) { ${script} }`;
 
@@ -93,7 +93,7 @@ export interface PageMessage {
   error?: string;
 }
 
-/** What a page posted; anything but a JSON object says nothing. */
+/** Parses a posted message. Anything but a JSON object is ignored. */
 export function readMessage(data: string): PageMessage {
   let message: unknown;
   try {

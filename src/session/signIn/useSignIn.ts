@@ -20,7 +20,7 @@ import { useBiometrics, useWelcomeBack } from './useBiometrics';
 import { useStoreChange } from './useStoreChange';
 import { useWebLayer } from './useWebLayer';
 
-/** What a sign-in knows and does, from the address or the touch to the account. */
+/** The state and actions of a sign-in, from the e-mail or biometrics to the account. */
 export function useSignIn(startsAsNewAccount: boolean) {
   const { setProvisionUsername } = use(ProvisionContext);
   const dispatch = useDispatch();
@@ -44,7 +44,7 @@ export function useSignIn(startsAsNewAccount: boolean) {
     if (event) Analytics.trackEvent(eventName(AnalyticsEvents.SIGN_IN, event));
     showAlert(translate(title), translate(message));
     if (showsWebPage !== undefined) webLayer.show(showsWebPage);
-    // The refused password is gone from the device: one touch no longer signs in.
+    // The rejected password was removed, so biometric sign-in is off.
     setCredentials(({ username }) => ({ username }));
     biometrics.refresh();
   };

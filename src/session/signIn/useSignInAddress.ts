@@ -9,7 +9,7 @@ import type { SignInErrorKind } from './signInOutcomes';
 
 interface SignInAddress {
   url: string;
-  /** Proves to the service that the code goes to the one who asked for the address. */
+  /** The PKCE verifier of this sign-in. */
   verifier: string;
 }
 
@@ -24,7 +24,7 @@ async function fetchAddress(): Promise<SignInAddress | null> {
   }
 }
 
-/** A failed call has marked the device offline. Only the device can tell whether it is, or the service is at fault. */
+/** A failed request marks the device as offline; ask the device whether it really is. */
 export async function findCause(): Promise<SignInErrorKind> {
   const { isConnected } = await getNetworkState().catch(() => ({ isConnected: null }));
   dispatch({ type: SessionActions.NETWORK_CONNECTION_CHANGED, isNetworkConnected: isConnected });

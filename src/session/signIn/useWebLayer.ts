@@ -15,7 +15,7 @@ export function useWebLayer() {
     setIsShown(shouldShow);
     position.set(withTiming(shouldShow ? 1 : 0, SLIDE));
   };
-  // Without any height the hidden layer takes no presses from the form.
+  // With zero height, the hidden layer can't intercept the form's taps.
   const webStyle = useAnimatedStyle(() => ({
     height: position.value < 0.01 ? 0 : '100%',
     opacity: position.value,

@@ -34,7 +34,7 @@ type Props = {
   showSnackbar?: boolean;
 };
 
-/** The screen closes at once. Whoever wrote the task must hear of it when it could not be kept. */
+/** The editor has already closed, so a failed write must show a snackbar. */
 function reportFailure(error: unknown): void {
   logError('The task could not be stored', error);
   SnackbarUtil.showSnackbar(translate('errors.generic'));
@@ -47,7 +47,7 @@ function EditTaskScreenContainer({ id, contactId, message, showSnackbar, title }
   const [shouldShowMore, setShouldShowMore] = useState(false);
   const [dueDateChoice, setDueDateAnalytic] = useState('tomorrow');
 
-  // The form is a working copy: what arrives while somebody writes does not change it.
+  // The form is a working copy: later changes to the row don't affect it.
   useEffect(() => {
     openTaskForm({ id, contactId, title })
       .then((opened) => {

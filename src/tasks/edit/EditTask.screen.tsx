@@ -32,7 +32,7 @@ type Props = TaskForm & {
   /** Takes the task with its changed fields. */
   updateTask: (task: TaskEntry) => void;
   deleteTask: () => void;
-  /** Learns by which choice the due date came. */
+  /** Reports which preset set the due date. */
   setDueDateAnalytic: (choice: string) => void;
 };
 
@@ -81,7 +81,7 @@ async function confirmDelete(deleteTask: () => void): Promise<void> {
   if (await confirm({ title, message: translate('editTaskScreen.deleteTaskDialog') })) deleteTask();
 }
 
-/** The fields of a task. It draws the task that it is given, and hands every change up. */
+/** The controlled form of a task. */
 export function BaseEditTaskScreen(props: Props) {
   const { contact, contacts, isNewTask, shouldShowMore, showMore, task, updateTask, users } = props;
 

@@ -94,7 +94,7 @@ export function filterByName(query: string, options: readonly SelectOption[]): r
   return options.filter(({ label }) => label?.toLowerCase().includes(text));
 }
 
-/** The task as the editor hands it over: somebody has to do it, and it belongs to whom it was written for. */
+/** The task to save, with the default assignee and the route's contact filled in. */
 export function completeTask(
   { task, contact, isNewTask, users }: TaskForm,
   currentUser: CurrentUser,

@@ -84,7 +84,7 @@ export function BaseTasksListItem(props: Props) {
   const { isAnimating, isExpanded, isViewingCompleted, onDeleteTask, onEditTask, task } = props;
   const title = task.title ?? '';
   const [details, setDetails] = useState<TaskDetails>();
-  // Its own from the start: a mark that is not stored yet must not jump back when the record changes.
+  // Local state, so that a tick that isn't stored yet doesn't jump back when the record changes.
   const [isTicked, setIsTicked] = useState(Boolean(task.completed));
   const opacity = useSharedValue(1);
   const fading = useAnimatedStyle(() => ({ opacity: opacity.value }));
@@ -94,7 +94,7 @@ export function BaseTasksListItem(props: Props) {
   }, [isAnimating, opacity]);
 
   const press = async () => {
-    // Read first: the row opens as far as its content is high.
+    // Load the details first, because the row expands to its content's height.
     if (!isExpanded) setDetails(await readTaskDetails(task));
     props.onItemPressed(task.id);
   };

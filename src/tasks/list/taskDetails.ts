@@ -11,13 +11,13 @@ export type TaskDetails = {
   emailAddresses: EmailAddress[];
   phoneNumbers: PhoneNumber[];
   user: Users | null;
-  /** With a single user nobody asks whose task it is. */
+  /** The assignee is only shown if the account has several users. */
   hasSeveralUsers: boolean;
 };
 
 const orElse = <T>(read: Promise<T>, missing: T): Promise<T> => read.catch(() => missing);
 
-/** Each part for itself: what can't be read is left out, and the row opens all the same. */
+/** Each lookup may fail on its own; the row opens with the rest. */
 export async function readTaskDetails(task: Task): Promise<TaskDetails> {
   const [contact, user, users] = await Promise.all([
     orElse<Contact | null>(task.contact.fetch(), null),

@@ -26,14 +26,14 @@ async function writeMarks(marks: Map<string, boolean>): Promise<void> {
 }
 
 /**
- * Gathers what is ticked in a row and writes it once, two seconds after the last tick, so that a slip of the
- * finger can be taken back and the list does not move under the next one.
+ * Batches ticks and writes them two seconds after the last one, so that a mistake can be undone and the list doesn't
+ * shift under the next tap.
  */
 export function useTaskCompletion(isShowingCompleted: boolean) {
   const marks = useRef(new Map<string, boolean>());
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [leaving, setLeaving] = useState<ReadonlySet<string>>(new Set());
-  /** Counts up when ticks could not be stored: the rows are then drawn anew, as they are. */
+  /** Incremented when ticks couldn't be stored, which remounts the rows with their stored state. */
   const [failures, setFailures] = useState(0);
 
   const write = useCallback(
@@ -57,7 +57,7 @@ export function useTaskCompletion(isShowingCompleted: boolean) {
     [isShowingCompleted],
   );
 
-  // An app in the background may be ended at any time, and a list that closes hears no more of it.
+  // Flush when the app goes to the background, where it may be killed, and when the list unmounts.
   useEffect(() => {
     const stopListening = onAppState((state) => void (state !== 'active' && write(0)));
     return () => {

@@ -13,7 +13,7 @@ import { checkIsSnoozeActive, isSnoozeRunning } from './snooze';
 const ICON_SIZE = 18;
 
 interface Props {
-  /** Gets what opens the choice of times, for hosts that have to close first. */
+  /** Receives the function that opens the snooze modal, for parents that must close first. */
   onPress?: (press: { action: () => void }) => void;
   trackMeta?: Record<string, unknown>;
   testID?: string;
@@ -24,7 +24,7 @@ export function SnoozeButton({ onPress, trackMeta, testID }: Props) {
   const settings = useAppSelector(({ accountDetails }) => accountDetails.snoozeSettings);
   const isOn = useAppSelector(({ accountDetails }) => isSnoozeRunning(accountDetails.snoozeSettings));
   useEffect(() => Keyboard.dismiss(), [settings]);
-  // No timer runs: a snooze that has ended is cleared the next time that somebody looks.
+  // No timer: an expired snooze is cleared at the next render.
   useEffect(() => void checkIsSnoozeActive(settings));
 
   const press = () => {
