@@ -3,10 +3,14 @@ import { fileURLToPath } from 'node:url';
 import type { Routes } from './http.ts';
 import { serveFile } from './staticFiles.ts';
 
-const FOLDER = fileURLToPath(new URL('media', import.meta.url));
+function serveFolder(relativePath: string): Routes[string] {
+  const folder = fileURLToPath(new URL(relativePath, import.meta.url));
+  return ({ request, response, url }) => serveFile(join(folder, basename(url.pathname)), request, response);
+}
 
-/** The pictures, recordings and video that sample records link to. Players request them without a token. */
+/** Files that are requested without a token: the media of sample records, and the look of the sign-in page. */
 export const sampleMediaRoutes: Routes = {
-  'GET /media/': ({ request, response, url }) =>
-    serveFile(join(FOLDER, basename(url.pathname)), request, response),
+  'GET /media/': serveFolder('media'),
+  'GET /brand/fonts/': serveFolder('../assets/fonts'),
+  'GET /brand/images/': serveFolder('../assets/images'),
 };

@@ -9,19 +9,22 @@ const ENTITIES: Record<string, string> = {
 const escape = (text: string): string => text.replace(/[&<>"']/g, (sign) => ENTITIES[sign] ?? sign);
 
 const STYLE = `
-  body { margin: 0; padding: 32px 24px; font: 16px/1.5 system-ui, sans-serif; color: #1f2933; background: #fff; }
+  @font-face { font-family: ErySans; font-display: swap; src: url(/brand/fonts/ErySans-Regular.ttf); }
+  @font-face { font-family: ErySans; font-display: swap; font-weight: 700; src: url(/brand/fonts/ErySans-Bold.ttf); }
+  body { margin: 0; padding: 32px 24px; font: 16px/1.5 ErySans, sans-serif; color: #1f2933; background: #fff; }
   main { max-width: 360px; margin: 0 auto; }
+  img { display: block; margin-bottom: 24px; border-radius: 12px; }
   h1 { font-size: 24px; line-height: 1.25; margin: 0 0 24px; }
   label { display: block; margin: 16px 0 4px; }
   input { box-sizing: border-box; width: 100%; height: 48px; padding: 0 12px; font: inherit; border: 1px solid #7b8794; border-radius: 8px; }
-  button { width: 100%; height: 48px; margin-top: 24px; font: inherit; font-weight: 600; color: #fff; background: #1a5fb4; border: 0; border-radius: 24px; }
+  button { width: 100%; height: 48px; margin-top: 24px; font: inherit; font-weight: 700; color: #fff; background: #0040db; border: 0; border-radius: 24px; }
   .text-error { color: #b3261e; margin: 16px 0 0; }
 `;
 
 const page = (title: string, content: string): string => `<!doctype html>
 <html lang="en">
 <head><meta charset="utf-8"><title>${title}</title><style>${STYLE}</style></head>
-<body><main>${content}</main></body>
+<body><main><img src="/brand/images/icon.png" alt="Orva" width="48" height="48">${content}</main></body>
 </html>`;
 
 type SignInForm = { signIn: string; username?: string; error?: string };
