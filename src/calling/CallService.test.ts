@@ -5,6 +5,7 @@ import CallService from './CallService';
 
 const mockListeners = new Set<(event: CallEvent) => void>();
 let mockIsRouted = false;
+let mockAccount = 'bakery';
 
 jest.mock('../host/phone', () => ({
   onCallEvent: (listener: (event: CallEvent) => void) => {
@@ -13,7 +14,10 @@ jest.mock('../host/phone', () => ({
   },
 }));
 jest.mock('../flags/lineChecks', () => ({ isCallRoutingEnabled: () => mockIsRouted }));
-jest.mock('../state/access', () => ({ dispatch: jest.fn() }));
+jest.mock('../state/access', () => ({
+  dispatch: jest.fn(),
+  getState: () => ({ session: { isLoggedIn: true, account: { legacyId: mockAccount } } }),
+}));
 jest.mock('./callLogGql', () => ({ createCallLog: jest.fn(async () => ({})) }));
 
 const place = (to: string) =>
@@ -64,5 +68,12 @@ test('a routed call is only fetched, four seconds after its end', () => {
   expect(dispatch).not.toHaveBeenCalled();
   jest.advanceTimersByTime(1);
   expect(dispatch).toHaveBeenCalledWith({ type: 'FETCH_TIMELINE_ELEMENTS', timelineId: '5035550199' });
+  expect(createCallLog).not.toHaveBeenCalled();
+});
+
+test('a call that ends after a change of account is not logged', () => {
+  place('5035550231');
+  mockAccount = 'catering';
+  report('Offhook', 'Disconnected');
   expect(createCallLog).not.toHaveBeenCalled();
 });

@@ -1,3 +1,4 @@
+import { currentOwner, hasLeft } from '../api/requestOwner';
 import { TimelineActions } from '../conversations/TimelineActions';
 import { isCallRoutingEnabled } from '../flags/lineChecks';
 import { stripNonNumeric } from '../formatting/transactionalNumber';
@@ -63,8 +64,11 @@ class CallService {
   init(placed: PlacedCall): void {
     const numbers = { from: stripNonNumeric(placed.from), to: stripNonNumeric(placed.to) };
     const call: FollowedCall = { ...placed, ...numbers, callStateEvents: [] };
+    const owner = currentOwner();
     this.stopListener();
     this.unsubscribe = onCallEvent((event) => {
+      // A call that outlasts its session must not be logged in the next account.
+      if (hasLeft(owner)) return this.stopListener();
       if (!UNRECORDED.includes(event)) this.setLatestEvent(call, event);
       call.callStateHandler[CALLBACKS[event]]?.();
     });

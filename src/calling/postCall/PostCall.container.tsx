@@ -44,7 +44,7 @@ function reportCustomerAction(
 }
 
 function announceNote(saved: SavedNote | null, contactId?: string): void {
-  const action = 'added';
+  const action = translate('notesScreen.added');
   if (!saved) return SnackbarUtil.showSnackbar(translate('notesScreen.snackbarFail', { action }));
   SnackbarUtil.showSnackbar(translate('notesScreen.snackbarSuccess', { action }), () =>
     NavigationShortcuts.showNoteDetails({ noteId: saved.id, contactId }),
