@@ -1,23 +1,17 @@
-import { settings } from '../config/settings';
-import { openUrl } from '../device/openUrl';
+import { openHelpPage } from '../device/openHelpPage';
 import { formatGroupTransactionalNumbers } from '../formatting/transactionalNumber';
 import { showAlert } from '../host/alert';
 import { getAppState } from '../host/appState';
 import { translate } from '../i18n/translate';
 import { showLocalNotification } from '../notifications/showLocalNotification';
 import { getState } from '../state/access';
-import { logError } from '../utils/logError';
 import type { TimelineId } from './timelineTypes';
 
 export const RATE_LIMITED = 429;
 
 const LIMITS_ARTICLE = '/help/text-message-usage-limits-for-your-subscription';
 
-export function openMessageLimitsArticle(): void {
-  openUrl(`https://${settings.helpHost}${LIMITS_ARTICLE}`).catch((error) =>
-    logError('Unable to open the help page', error),
-  );
-}
+export const openMessageLimitsArticle = (): void => openHelpPage(LIMITS_ARTICLE);
 
 export const showRateLimitAlert = (): void =>
   showAlert(

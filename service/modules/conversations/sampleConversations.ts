@@ -70,7 +70,7 @@ const bakerySamples = ([bride, office, cafe, regular, parent, teacher]: string[]
   ] },
   { numbers: [cafe], lines: standingOrder() },
   { numbers: [CALLER], lines: [
-    [4 * DAY, 0, '', { callType: 'voicemail', duration: 8, location: 'Portland, OR', mediaUrl: '/media/voicemail.m4a', transcription: 'Hi, I would like to order two dozen cinnamon rolls for Sunday. Please call me back.', transcriptionConfidence: 0.92 }],
+    [4 * DAY, 0, '', { callType: 'voicemail', duration: 12, location: 'Portland, OR', mediaUrl: '/media/voicemail.m4a', transcription: 'Hi, I would like to order two dozen cinnamon rolls for Sunday. Please call me back.', transcriptionConfidence: 0.92 }],
   ] },
   { numbers: [LANDLINE], lines: [
     [6 * DAY, SHOP, 'Your birthday cake is ready for pickup.', { deliveryStatus: 'undelivered', deliveryErrorCode: '30006' }],

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Keyboard } from 'react-native';
+import { Keyboard, StyleSheet } from 'react-native';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { AnalyticsIdentity } from '../../analytics/AnalyticsIdentity';
 import CancelableChip from '../../components/CancelableChip.component';
@@ -109,6 +109,7 @@ export function NewMessage({
           key={recipient.phoneNumber}
           onCancel={() => removeParticipant(recipient)}
           solid
+          style={styles.chip}
           text={getFullName(recipient) || formatAsTyped(recipient.phoneNumber)}
         />
       ))}
@@ -141,3 +142,5 @@ export function NewMessage({
     </ConversationScreen>
   );
 }
+
+const styles = StyleSheet.create({ chip: { alignSelf: 'center' } });

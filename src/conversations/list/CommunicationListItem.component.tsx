@@ -71,6 +71,8 @@ export const CommunicationListItem = memo(function CommunicationListItem({
     <ListItem
       description={getRowDescription(last, participants)}
       fsMaskDescription
+      // A new key closes the swipe once its Read or Unread has taken effect.
+      key={String(unreadCount > 0)}
       leading={
         <Pressable
           accessibilityLabel={title}
