@@ -198,6 +198,21 @@ describe("a contact's record", () => {
     const tasks = [...bakeryOf(session.service).tasks.values()].filter(({ contact }) => contact?.id === BARE);
     assert.equal(tasks.length, 1);
   });
+
+  test('asks before the back key discards an edit, and closes when the contact is deleted offline', async () => {
+    await openRecord('Aaron Bare');
+    await drive(page, 'network', 'setConnected', false);
+    await page.getByTestId('testid-contact-record-info').click();
+    await press(page, 'Edit');
+    await page.getByTestId('first-name').fill('Aron');
+    await page.keyboard.press('Escape');
+    await press(page, 'Go back');
+    await press(page, 'Delete contact');
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
+    await page.getByTestId('contact-record-feed').waitFor({ state: 'detached' });
+    await page.getByTestId('first-name').waitFor({ state: 'detached' });
+    await page.getByTestId('Abigail Featherstonehaugh-Lee').waitFor();
+  });
 });
 
 describe('the sample contact', () => {

@@ -4,6 +4,8 @@ type Text = string | null;
 export type DeviceContact = {
   /** The address book's own id; a contact that is not in it yet has none. */
   recordID?: string;
+  /** The name as the address book shows it, with title and suffix. */
+  displayName?: Text;
   givenName?: Text;
   middleName?: Text;
   familyName?: Text;

@@ -5,6 +5,7 @@ import { randomUuid } from './digest';
 import { saveFile } from './files';
 
 const FIELDS = [
+  ContactField.FULL_NAME,
   ContactField.GIVEN_NAME,
   ContactField.MIDDLE_NAME,
   ContactField.FAMILY_NAME,
@@ -17,9 +18,10 @@ const FIELDS = [
 
 export async function getDeviceContacts(): Promise<DeviceContact[]> {
   const contacts = await Contact.getAllDetails(FIELDS);
-  return contacts.map(({ id, emails, phones, addresses, ...names }) => ({
+  return contacts.map(({ id, fullName, emails, phones, addresses, ...names }) => ({
     ...names,
     recordID: id,
+    displayName: fullName,
     emailAddresses: emails.map(({ label, address }) => ({ label, email: address })),
     phoneNumbers: phones.map(({ label, number }) => ({ label, number })),
     postalAddresses: addresses.map(({ label, street, city, region, state, country, postcode }) => ({

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useMemo, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { Analytics } from '../../analytics/Analytics';
@@ -5,6 +6,7 @@ import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { trackContactAddOrEdit } from '../../analytics/trackContactAddOrEdit';
 import InfoPageScreen from '../../components/InfoPage.component';
 import { confirm } from '../../device/confirm';
+import { useBackKey } from '../../host/useBackKey';
 import { translate } from '../../i18n/translate';
 import { LocaleActions } from '../../locales/LocaleActions';
 import { routeParams } from '../../navigation/NavigationParameters.component';
@@ -142,6 +144,7 @@ function EditContactDetails(props: Props) {
   });
 
   useHeaderActions({ disabled: !isSavable, rightAction: saveContact, leftAction: cancelAddContactAlert });
+  useBackKey(useIsFocused(), () => void cancelAddContactAlert());
 
   const handleDeleteContact = () => {
     if (!formContact.id) return logError('No ID on form contact. Cannot delete');

@@ -94,7 +94,7 @@ export default function ImportContactsScreen(props: Props) {
           contactId={item.recordID ?? ''}
           isSelected={selectedContacts.has(item.recordID ?? '')}
           subTitle={getContactEmailOrPhoneNumber(item)}
-          title={getFullName({ ...item, company: null }) ?? ''}
+          title={item.displayName || (getFullName({ ...item, company: null }) ?? '')}
           toggleContact={toggleContact}
         />
       )}

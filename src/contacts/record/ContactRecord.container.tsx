@@ -1,4 +1,6 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import type { StackNavigationProp } from '@react-navigation/stack';
+import { useEffect } from 'react';
 import BeaconContainer from '../../components/beacon/BeaconContainer.component';
 import { TimelineActions } from '../../conversations/TimelineActions';
 import { useIsMobileEdition } from '../../flags/useIsMobileEdition';
@@ -32,6 +34,11 @@ function OpenRecord(record: ContactRecord) {
 export function ContactRecordScreenContainer() {
   const { params } = useRoute<RouteProp<Pick<RouteParams, typeof RouteNames.CONTACT_RECORD>>>();
   const record = useContactRecord(params?.kid);
+  const navigation = useNavigation<StackNavigationProp<Record<string, undefined>>>();
+  // A deleted contact's screens would stay behind empty, and this one even without a back button.
+  useEffect(() => {
+    if (record === null && navigation.getState().index > 0) navigation.popToTop();
+  }, [navigation, record]);
   // The open route may be given another contact, which must not inherit banner or scroll position.
   return record && <OpenRecord {...record} key={record.contact.id} />;
 }

@@ -3,6 +3,7 @@ import { TimelineActions } from '../../conversations/TimelineActions';
 import type { Contact } from '../../database/models/Contact';
 import type { EmailAddress } from '../../database/models/EmailAddress';
 import type { PhoneNumber } from '../../database/models/PhoneNumber';
+import { SyncStatus } from '../../database/syncStatus';
 import { useRecord } from '../../database/useObservable';
 import { useRows } from '../../database/useRows';
 import { dispatch } from '../../state/access';
@@ -18,12 +19,13 @@ export interface ContactRecord {
   phoneNumbers: PhoneNumber['_raw'][];
 }
 
-/** Null until all of it is read, and when there is no such contact. */
-export function useContactRecord(kid?: string): ContactRecord | null {
+/** Undefined until all of it is read; null when the contact is deleted, also if the service doesn't know that yet. */
+export function useContactRecord(kid?: string): ContactRecord | null | undefined {
   const contact = useRecord('Contacts', kid).value;
   const emailAddresses = useRows(contact?.emailAddresses);
   const phoneNumbers = useRows(contact?.phoneNumbers);
-  return contact && emailAddresses && phoneNumbers ? { contact, emailAddresses, phoneNumbers } : null;
+  if (contact === null || contact?.offlineSyncStatus === SyncStatus.DELETED) return null;
+  return contact && emailAddresses && phoneNumbers && { contact, emailAddresses, phoneNumbers };
 }
 
 /** Requests what the contact list doesn't bring: activity, custom-field values and tags. Returns the reload. */
