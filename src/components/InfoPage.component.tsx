@@ -1,10 +1,14 @@
 import { memo, type ReactNode } from 'react';
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { useAppWindow } from '../host/useAppWindow';
 import { spacing } from '../theme/DesignSystem';
 import { Typography, VTText } from '../theme/Typography';
 import Button from './Button.component';
 import Page from './Page.component';
 import Pressable from './Pressable.component';
+
+/** Below this height a top margin would push the buttons out of sight. */
+const LOW_WINDOW = 720;
 
 type InfoButton = { type?: string; text: string; onPress?: () => void };
 
@@ -49,8 +53,12 @@ function InfoPageScreen({
   marginTop,
   paddingBottom,
 }: Props) {
+  const isLow = useAppWindow().height < LOW_WINDOW;
   return (
-    <Page contentContainerStyle={[styles.content, { marginTop, paddingBottom }]} isScrollView>
+    <Page
+      contentContainerStyle={[styles.content, { marginTop: isLow && buttons ? 0 : marginTop, paddingBottom }]}
+      isScrollView
+    >
       {image && <Image source={image} style={styles.image} />}
       {picture && <View style={styles.image}>{picture}</View>}
       {Boolean(header) && (

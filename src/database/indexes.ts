@@ -6,6 +6,8 @@ export const EXTRA_INDEXES = [
   // The list's orders: its first rows are read without sorting the table.
   `"Contacts_by_name" on "Contacts" ("sortingName")`,
   `"Contacts_by_date" on "Contacts" ("dateCreated" is not null, "dateCreated" desc)`,
+  // The pickers' order, with every column that their search tests.
+  `"Contacts_for_pickers" on "Contacts" ("phoneNumberCount" < 1, "sortingName", "phoneNumberCount", "offlineSyncStatus", "_status", "id")`,
   // Finds a page's contacts, and has all that counting contacts and listing their ids need.
   `"Contacts_by_service_id" on "Contacts" ("contactId", "offlineSyncStatus", "_status")`,
   `"Contacts_unsynced" on "Contacts" ("offlineSyncStatus") where "offlineSyncStatus" is not 'SYNCED'`,

@@ -120,7 +120,11 @@ export default function AddressInput(props: Props) {
                 label="State"
                 onSelect={change}
                 options={states}
-                selected={states.find(({ label }) => label === region)}
+                // A stored state may be written as its code, or the list may not be loaded.
+                selected={
+                  states.find(({ label }) => label === region) ??
+                  (region ? { label: region, value: region } : undefined)
+                }
               />
               <PostalCodeInput
                 {...input('postalCode', 'Postal Code', 'postalCode')}
