@@ -115,7 +115,17 @@ test('after a restart it goes on at the step that was reached', async () => {
   await session.shot('sign-up-done');
 });
 
-test('the new line places a call', async () => {
+test('the new line sends a text and places a call', async () => {
+  await drive(page, 'navigation', 'navigate', Modals.CONVERSATION, {
+    phoneNumber: '14155550123',
+    message: 'We are open',
+  });
+  await page.getByTestId('conversationScreen.send').click();
+  await until('the text', () =>
+    JSON.stringify([...newAccount().conversations.values()]).includes('We are open'),
+  );
+  await drive(page, 'navigation', 'back');
+
   await drive(page, 'navigation', 'navigate', Modals.NEW_PHONE_CALL);
   for (const key of '4155550123') await press(page, key);
   await press(page, 'Call');

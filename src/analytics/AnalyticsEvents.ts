@@ -1,5 +1,3 @@
-import { settings } from '../config/settings';
-
 /** Labels whose words all begin with a capital: CONTACT_LIST is "Contact List". */
 // prettier-ignore
 const TITLE_FORM = [
@@ -185,6 +183,6 @@ export const AnalyticsEvents = Object.freeze({
     contactManagement: labels.CONTACT_MANAGEMENT_PREVIEW,
     automation: labels.AUTOMATION_PREVIEW,
   },
-  OBL_SUPPORT: `https://${settings.helpHost}/help/mobile-app-communication`,
-  OBL_CHANGE_NUMBER_SUPPORT: `https://${settings.helpHost}/help/orva-mobile-business-line-change-your-orva-business-line-number`,
+  OBL_SUPPORT: '/help/mobile-app-communication',
+  OBL_CHANGE_NUMBER_SUPPORT: '/help/orva-mobile-business-line-change-your-orva-business-line-number',
 });

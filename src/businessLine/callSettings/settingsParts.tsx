@@ -4,12 +4,10 @@ import Icon from '../../components/Icon.component';
 import type { IconName } from '../../components/iconGlyphMap';
 import Pressable, { type PressableProps } from '../../components/Pressable.component';
 import { Column } from '../../components/RowOrColumn.component';
-import { openUrl } from '../../device/openUrl';
 import { translate } from '../../i18n/translate';
 import { spacing } from '../../theme/DesignSystem';
 import { colors } from '../../theme/palette';
 import { Typography } from '../../theme/Typography';
-import { logError } from '../../utils/logError';
 
 type LinkProps = Pick<PressableProps, 'accessibilityLabel' | 'onPress' | 'trackId' | 'trackMeta'> & {
   text: string;
@@ -58,10 +56,6 @@ export function EnabledStatus({ isEnabled }: { isEnabled: boolean }) {
       </Typography.body2>
     </View>
   );
-}
-
-export function openArticle(url: string): void {
-  openUrl(url).catch((error) => logError('Unable to open a help article', error));
 }
 
 const styles = StyleSheet.create({

@@ -4,11 +4,11 @@ import { LeadingIcon, Toggle, TrailingChevron } from '../../../components/listIt
 import Page from '../../../components/Page.component';
 import { Row } from '../../../components/RowOrColumn.component';
 import SectionDivider from '../../../components/SectionDivider.component';
-import { settings } from '../../../config/settings';
+import { openHelpPage } from '../../../device/openHelpPage';
 import { translate } from '../../../i18n/translate';
 import { NavigationShortcuts } from '../../../navigation/NavigationShortcuts';
 import { Typography } from '../../../theme/Typography';
-import { openArticle, Shortcuts } from '../settingsParts';
+import { Shortcuts } from '../settingsParts';
 import { switchMissedCallReply, useAutoReply } from './autoReplies';
 
 const TEXTS = 'settingsBusinessLine.callAutoReply.screen';
@@ -67,7 +67,7 @@ export const CallAutoRepliesScreen = () => (
         {
           text: translate(`${TEXTS}.relatedShortcuts.supportArticle`),
           accessibilityLabel: 'shortcut-support-article',
-          onPress: () => openArticle(`https://${settings.helpHost}${SUPPORT_ARTICLE}`),
+          onPress: () => openHelpPage(SUPPORT_ARTICLE),
         },
       ]}
       title={translate(`${TEXTS}.relatedShortcuts.title`)}

@@ -5,6 +5,7 @@ import ListItem from '../../../components/listItem/ListItem.component';
 import { TrailingChevron } from '../../../components/listItem/ListItemParts';
 import Page from '../../../components/Page.component';
 import SectionDivider from '../../../components/SectionDivider.component';
+import { openHelpPage } from '../../../device/openHelpPage';
 import { formatAmericanVanityNumber, formatPhoneNumber } from '../../../formatting/phoneNumbers';
 import { showAlert } from '../../../host/alert';
 import { translate } from '../../../i18n/translate';
@@ -13,7 +14,7 @@ import { useCurrentUser } from '../../../session/sessionHooks';
 import { colors } from '../../../theme/palette';
 import { shareOrvaBusinessLine } from '../../card/shareOrvaBusinessLine';
 import { useCanChangeNumber, usePhoneAccount } from '../../phoneAccountSelectors';
-import { openArticle, Shortcuts } from '../settingsParts';
+import { Shortcuts } from '../settingsParts';
 
 const TEXTS = 'settingsBusinessLine.number';
 
@@ -35,7 +36,7 @@ const explainDenial = () =>
     { text: translate('close'), style: 'cancel' },
     {
       text: translate('messagingSetupScreen.learnMore'),
-      onPress: () => openArticle(AnalyticsEvents.OBL_CHANGE_NUMBER_SUPPORT),
+      onPress: () => openHelpPage(AnalyticsEvents.OBL_CHANGE_NUMBER_SUPPORT),
     },
   ]);
 
@@ -83,7 +84,7 @@ export function BusinessLineNumberScreen() {
           },
           {
             text: translate(`${TEXTS}.supportArticle`),
-            onPress: () => openArticle(AnalyticsEvents.OBL_SUPPORT),
+            onPress: () => openHelpPage(AnalyticsEvents.OBL_SUPPORT),
             trackId: AnalyticsEvents.SUPPORT_ARTICLE,
             trackMeta,
           },

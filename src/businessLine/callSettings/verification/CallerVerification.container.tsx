@@ -10,14 +10,14 @@ import { LeadingIcon, TrailingChevron } from '../../../components/listItem/ListI
 import Page from '../../../components/Page.component';
 import { Column, Row } from '../../../components/RowOrColumn.component';
 import SectionDivider from '../../../components/SectionDivider.component';
-import { settings } from '../../../config/settings';
+import { openHelpPage } from '../../../device/openHelpPage';
 import type { TextKey } from '../../../i18n/textKeys';
 import { translate, translateNode } from '../../../i18n/translate';
 import { NavigationShortcuts } from '../../../navigation/NavigationShortcuts';
 import { spacing } from '../../../theme/DesignSystem';
 import { colors } from '../../../theme/palette';
 import { Typography } from '../../../theme/Typography';
-import { EnabledStatus, fillPage, NoteBox, openArticle, Spacer } from '../settingsParts';
+import { EnabledStatus, fillPage, NoteBox, Spacer } from '../settingsParts';
 import { CallerVerificationStatus, useCallerVerificationStatus } from './verificationStatus';
 
 const TEXTS = 'callerVerificationSettings';
@@ -110,7 +110,7 @@ export function CallerVerificationContainer() {
         </Typography.body2>
         <Button
           bold
-          onPress={() => openArticle(`https://${settings.helpHost}/help/caller-verification`)}
+          onPress={() => openHelpPage('/help/caller-verification')}
           outline
           small
           style={styles.learnMore}
