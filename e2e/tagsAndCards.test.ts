@@ -43,6 +43,15 @@ describe('tags', () => {
       .join();
   const named = (name: string) => bakery().tags.filter((tag) => tag.name === name);
 
+  test('find their contacts in the search', async () => {
+    await press(page, 'Search');
+    await page.getByPlaceholder('Search contacts').fill('wedding');
+    const other = bakery().contacts.get(1002)!;
+    await page.getByTestId(`${other.givenName} ${other.familyName}`).waitFor({ state: 'hidden' });
+    await page.getByTestId('Ada Berg').first().waitFor();
+    await session.shot('tags-search');
+  });
+
   test('that are ticked offline stay ticked, and are sent with the next Done', async () => {
     await page.getByTestId('Ada Berg').first().click();
     await text('Tags').click();
@@ -188,6 +197,7 @@ describe('a business card', () => {
     const chooser = page.waitForEvent('filechooser');
     await press(page, 'Choose a picture');
     await (await chooser).setFiles('service/media/business-card.jpg');
+    await press(page, 'Crop');
     await input('Company').waitFor();
     await session.shot('card-from-library');
   });

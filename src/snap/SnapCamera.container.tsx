@@ -7,8 +7,8 @@ import {
   requestPhotoLibraryPermission,
 } from '../device/devicePermissionHelpers';
 import { DevicePermissions } from '../device/DevicePermissions';
+import { MediaSelectionService } from '../device/MediaSelectionService';
 import { cropPicture } from '../host/cropper';
-import { openLibraryAndCrop } from '../host/mediaPicker';
 import { getPictureSize } from '../host/picture';
 import { translate } from '../i18n/translate';
 import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
@@ -32,12 +32,11 @@ async function cropAndShow(photo: string): Promise<void> {
   }
 }
 
+/** A picture from the library is cropped like a photo, so that the same pixel budget limits its upload. */
 async function chooseFromLibrary(): Promise<void> {
-  try {
-    NavigationShortcuts.showSnapContact({ cropUri: (await openLibraryAndCrop({})).path });
-  } catch (error) {
-    logError('No picture was chosen', error);
-  }
+  const unscaled = { includeBase64: false, maxHeight: Infinity, maxWidth: Infinity };
+  const picked = await MediaSelectionService.selectMedia(unscaled);
+  if (picked.resolution !== 'cancel') await cropAndShow(picked.uri);
 }
 
 async function askForPermissions(): Promise<void> {

@@ -12,6 +12,7 @@ import { getContactTypesForSelector } from '../contacts/contactTypeUtils';
 import ChipSelect from '../contacts/edit/ChipSelect.component';
 import { getSnapContactFormFieldError } from '../contacts/edit/fieldChecks';
 import { Picture } from '../host/picture';
+import { useAppWindow } from '../host/useAppWindow';
 import { translate } from '../i18n/translate';
 import { spacing } from '../theme/DesignSystem';
 import { useTheme } from '../theme/ThemeContext';
@@ -19,6 +20,9 @@ import { Typography } from '../theme/Typography';
 import { EMPTY_ROW, withKind, type CardRow, type KindOption } from './cardRows';
 
 const MOST_ADDED_ROWS = 5;
+const MAX_PHOTO_HEIGHT = 400;
+/** Of the window's height, so that the first rows show without scrolling. */
+const PHOTO_SHARE = 0.4;
 
 interface FieldProps {
   field: CardRow;
@@ -63,6 +67,7 @@ interface Props {
 function TopBlock({ uri, isLoading, isCreatingContact, contactType, setSelectedType, showCamera }: Props) {
   const theme = useTheme();
   const { primary } = theme.colors;
+  const height = Math.min(MAX_PHOTO_HEIGHT, useAppWindow().height * PHOTO_SHARE);
   if (isLoading || isCreatingContact) {
     return (
       <View style={styles.progress}>
@@ -77,7 +82,7 @@ function TopBlock({ uri, isLoading, isCreatingContact, contactType, setSelectedT
   };
   return (
     <>
-      <Picture fit="contain" style={styles.photo} uri={uri} />
+      <Picture fit="contain" style={[styles.photo, { height }]} uri={uri} />
       <Pressable onPress={retake} style={styles.retake} type="opacity">
         <Icon color={primary} name="snap" size={18} />
         <Typography.body1 color={primary}>{translate('snap.retakePhoto')}</Typography.body1>
@@ -121,6 +126,6 @@ export default function SnapContactScreen(props: Props) {
 
 const styles = StyleSheet.create({
   progress: { height: 200, alignItems: 'center', justifyContent: 'center', gap: spacing.s3 },
-  photo: { alignSelf: 'center', width: 340, maxWidth: '100%', height: 400, borderRadius: spacing.s2 },
+  photo: { alignSelf: 'center', width: 340, maxWidth: '100%', borderRadius: spacing.s2 },
   retake: { flexDirection: 'row', alignSelf: 'center', alignItems: 'center', gap: spacing.s1, minHeight: 48 },
 });

@@ -22,14 +22,26 @@ import {
 } from './tagsWriter';
 
 const fetchPolicy = 'no-cache';
-/** A change reads the contact's tags and writes them back whole. Two at once would undo each other. */
-const tagChanges = new Mutex();
+const mutex = new Mutex();
 
-export async function getRemoteTags(): Promise<TagEntry[]> {
-  const { tags } = requireField(await VTGraphQL.query({ query: tagListQuery, fetchPolicy }), 'tagList');
-  await createOrUpdateTags(tags);
-  return tags;
+/**
+ * A change reads the contact's tags and writes them back whole, so two at once would undo each other. A list that
+ * was requested before a change or a deletion and merged after it would undo it on the phone.
+ */
+function inTurn<T>(work: () => Promise<T>): Promise<T> {
+  const owner = currentOwner();
+  return mutex.run(() => {
+    checkOwner(owner);
+    return work();
+  });
 }
+
+export const getRemoteTags = (): Promise<TagEntry[]> =>
+  inTurn(async () => {
+    const { tags } = requireField(await VTGraphQL.query({ query: tagListQuery, fetchPolicy }), 'tagList');
+    await createOrUpdateTags(tags);
+    return tags;
+  });
 
 /** The contact's tags as the service has them now. Nothing is stored. */
 async function requestContactTags(contactId: number): Promise<TagEntry[]> {
@@ -38,10 +50,13 @@ async function requestContactTags(contactId: number): Promise<TagEntry[]> {
 }
 
 export async function getRemoteContactTags(contact: ContactIds): Promise<TagEntry[]> {
-  if (!contact.contactId) return [];
-  const tags = await requestContactTags(contact.contactId);
-  if (contact.id && tags.length > 0) await createTagsForContact(contact, tags);
-  return tags;
+  const { id, contactId } = contact;
+  if (!contactId) return [];
+  return inTurn(async () => {
+    const tags = await requestContactTags(contactId);
+    if (id && tags.length > 0) await createTagsForContact(contact, tags);
+    return tags;
+  });
 }
 
 export async function updateOrCreateTag(tag: TagEntry): Promise<TagEntry> {
@@ -82,18 +97,17 @@ async function sendContactTags(contactId: number, tags: TagEntry[]): Promise<Tag
 /** Changes are applied to the tags that the contact has at the service now. The result is stored. */
 export async function updateContactTags({ id, tags }: ContactTags, updateFeed?: () => void): Promise<void> {
   if (!id) return;
-  const owner = currentOwner();
-  await tagChanges.run(async () => {
-    checkOwner(owner);
+  await inTurn(async () => {
     const wanted = Array.isArray(tags) ? tags : applyTagChanges(await requestContactTags(id), tags);
     await createTagsForContact({ contactId: id }, await sendContactTags(id, wanted));
   });
   updateFeed?.();
 }
 
-export async function deleteTags(tagIds: number[]): Promise<number[]> {
-  const answer = await VTGraphQL.mutate({ mutation: deleteTagsMutation, variables: { tagIds } });
-  if (!requireField(answer, 'deleteTags')) throw new Error('The service refused the deletion');
-  await deleteStoredTags({ ids: tagIds });
-  return tagIds;
-}
+export const deleteTags = (tagIds: number[]): Promise<number[]> =>
+  inTurn(async () => {
+    const answer = await VTGraphQL.mutate({ mutation: deleteTagsMutation, variables: { tagIds } });
+    if (!requireField(answer, 'deleteTags')) throw new Error('The service refused the deletion');
+    await deleteStoredTags({ ids: tagIds });
+    return tagIds;
+  });

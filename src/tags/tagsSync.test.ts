@@ -1,7 +1,10 @@
 import { startApp, type TestApp } from '../../jest/startApp';
 import type { Service } from '../../service/index.ts';
 import { startForTests } from '../../service/testClient.ts';
+import type * as Graph from '../api/VTGraphQL';
 import type * as Contacts from '../contacts/contactsWriter';
+import { sleep } from '../utils/timing';
+import type * as Gql from './tagsGql';
 import type * as Writer from './tagsWriter';
 
 let service: Service;
@@ -55,6 +58,15 @@ test('a tag waits for a contact that is not stored yet', async () => {
   expect(await writer.getTags().fetchCount()).toBe(0);
   await storeContact(1002);
   expect([await tagsOf(1001), await tagsOf(1002)].flat()).toEqual(['VIP', 'VIP', 'VIP', 'VIP']);
+});
+
+test('a list that was under way does not bring a deleted tag back', async () => {
+  const { VTGraphQL } = app.load<typeof Graph>('api/VTGraphQL');
+  const { deleteTags, getRemoteTags } = app.load<typeof Gql>('tags/tagsGql');
+  const slowList = sleep(300).then(() => ({ data: { tagList: { tags: [{ id: 9, name: 'Fair' }] } } }));
+  jest.spyOn(VTGraphQL, 'query').mockReturnValueOnce(slowList);
+  await Promise.all([getRemoteTags(), deleteTags([9])]);
+  expect(await writer.getTags().fetchCount()).toBe(0);
 });
 
 test('two quick removals both hold', async () => {

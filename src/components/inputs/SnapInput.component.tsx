@@ -4,6 +4,7 @@ import { FullStoryClasses } from '../../analytics/FullStoryService';
 import { formatUrl } from '../../device/webAddresses';
 import { FieldTypes } from '../../formatting/FieldTypes';
 import { translate } from '../../i18n/translate';
+import { spacing } from '../../theme/DesignSystem';
 import Input, { type InputProps } from './Input.component';
 import { layOutTypedNumber } from './phoneField';
 import Select from './Select.component';
@@ -87,6 +88,7 @@ export default function SnapInput<Kind extends SelectOption>({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
-  text: { width: '62%' },
-  kind: { width: '35%' },
+  text: { flex: 1, marginRight: spacing.s1 },
+  // On a narrow phone "Last name" would be cut.
+  kind: { width: '35%', minWidth: 130 },
 });
