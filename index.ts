@@ -10,7 +10,7 @@ import { connectScreens } from './src/navigation/appScreens';
 import { connectCapabilities } from './src/shell/connectCapabilities';
 import { screens } from './src/shell/screens/screens';
 import Orva from './src/shell/Orva';
-import { laterServices } from './src/store/laterServices';
+import { NotificationService } from './src/notifications/NotificationService';
 import { prepareStart } from './src/shell/prepareStart';
 import { installErrorHandlers } from './src/shell/uncaughtErrors';
 // Imported for their side effects; all other modules load lazily.
@@ -26,6 +26,6 @@ Object.assign(Object, { unfreeze });
 installErrorHandlers();
 connectCapabilities();
 connectScreens(screens);
-laterServices.createNotificationListeners();
+NotificationService.createNotificationListeners();
 void prepareStart();
 registerRoot(Orva);

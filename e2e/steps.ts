@@ -57,6 +57,16 @@ export async function until<T>(
   }
 }
 
+/** Waits until the route is the one on top and its screen is still. */
+export async function reach(page: Page, route: string): Promise<void> {
+  await until(
+    `the route ${route}`,
+    async () => (await drive(page, 'navigation', 'getRoute')) === route,
+    20_000,
+  );
+  await untilStill(page);
+}
+
 /** From the welcome screen through the service's own sign-in page into an account of the sample owner. */
 export async function signIn(page: Page, account = 'Harbor Street Bakery'): Promise<void> {
   await press(page, 'Log in');

@@ -20,6 +20,7 @@ import { signUpModule } from './signUp/module.ts';
 import { tagsModule } from './tags/module.ts';
 import { tasksModule } from './tasks/module.ts';
 import { templatesModule } from './templates/module.ts';
+import { webPagesModule } from './webPages/module.ts';
 
 /** In the order in which the sample data is made. */
 export const modules: ServiceModule[] = [
@@ -44,4 +45,5 @@ export const modules: ServiceModule[] = [
   callingModule,
   appointmentsModule,
   settingsModule,
+  webPagesModule,
 ];

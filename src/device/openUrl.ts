@@ -8,7 +8,7 @@ import { isIOS } from './appInfo';
 export async function openUrl(url: string): Promise<void> {
   try {
     await host.openUrl(url);
-  } catch (error) {
+  } catch {
     await new Promise<void>((resolve) =>
       showAlert(
         translate('linkUtil.errorTitle'),
@@ -17,7 +17,8 @@ export async function openUrl(url: string): Promise<void> {
         { cancelable: false },
       ),
     );
-    throw error;
+    // The host's own error may quote the address, and with it a token.
+    throw new Error(translate('linkUtil.errorDescription'));
   }
 }
 

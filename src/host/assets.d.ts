@@ -14,3 +14,8 @@ declare module '@ffmpeg/core/wasm' {
   const address: string;
   export default address;
 }
+
+declare module '*.mp3' {
+  const asset: number;
+  export default asset;
+}

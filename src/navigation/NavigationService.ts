@@ -1,4 +1,5 @@
 import { CommonActions, StackActions, type NavigationAction } from '@react-navigation/native';
+import { getAppState } from '../host/appState';
 import { restartApp } from '../host/restart';
 import { logError } from '../utils/logError';
 import { isFocused, locateRoute, type Level } from './locateRoute';
@@ -28,6 +29,8 @@ let topLevelNavigator: TopLevelNavigator | null = null;
 
 function restartWithoutNavigator(): boolean {
   if (topLevelNavigator) return false;
+  // A process that a push has started has no screens, and nowhere to go.
+  if (getAppState() === 'background') return true;
   logError('RNav - Restarting bundle', 'Restarting bundle due to null navigator ref');
   restartApp();
   return true;

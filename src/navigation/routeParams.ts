@@ -82,7 +82,7 @@ export interface RouteParams {
   };
   [RouteNames.CONTACT_CALL_DETAILS]: { callLogId?: string };
   [RouteNames.CALL_DETAILS]: { callLogId?: string };
-  [RouteNames.CAMPAIGN_WEB_VIEW]: { appId?: string; contactId?: string | null; token?: string | null };
+  [RouteNames.CAMPAIGN_WEB_VIEW]: { contactId?: string | null };
   [RouteNames.SHOW_SNAP_CONTACT]: { cropUri?: string };
   [RouteNames.SNAP_ADD_CONTACT_DONE]: { kid?: string };
   [RouteNames.CHOOSE_AREA_CODE]: NumberFlow;

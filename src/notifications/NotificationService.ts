@@ -1,17 +1,20 @@
 import { requestNotificationPermission } from '../device/devicePermissionHelpers';
-import { createChannel, deleteChannel } from '../host/notifications';
+import {
+  createChannel,
+  deleteChannel,
+  getLaunchPress,
+  listenToNotifications,
+  setCategories,
+} from '../host/notifications';
 import { getPushToken, onPushToken } from '../host/push';
 import { dispatch } from '../state/access';
 import { logError } from '../utils/logError';
 import { DeviceActions } from './DeviceActions';
+import { CATEGORIES, CHANNEL } from './notificationConstants';
+import { parseNotificationPress, parseRemoteNotification } from './NotificationHandler';
+import { showNotification } from './showLocalNotification';
 
 const FORMER_CHANNEL = 'custom_notification_channel';
-export const CHANNEL = {
-  id: 'orva_notification_channel',
-  name: 'Orva Mobile Notifications',
-  description: 'Orva Mobile Notifications',
-  sound: 'complete.mp3',
-};
 
 const keepToken = (fcmToken: string): void => {
   dispatch({ type: DeviceActions.LOAD_FCM_TOKEN, fcmToken });
@@ -38,7 +41,30 @@ async function init(): Promise<void> {
   deleteChannel(FORMER_CHANNEL).catch((error) =>
     logError('Unable to remove custom notification channel', error),
   );
-  await createChannel(CHANNEL);
+  await Promise.all([createChannel(CHANNEL), setCategories(CATEGORIES)]);
 }
 
-export const NotificationService = { getFcmToken, init };
+/** Runs while the entry script loads: a process that a push has started mounts no component. */
+function createNotificationListeners(): void {
+  listenToNotifications({
+    onForegroundMessage: (message) => {
+      showNotification(message);
+      return parseRemoteNotification(message);
+    },
+    onBackgroundMessage: (message) => parseRemoteNotification(message),
+    onPress: (press) => parseNotificationPress(press),
+  }).catch((error) => logError('Unable to listen to notifications', error));
+}
+
+function loadInitialNotification(): void {
+  getLaunchPress()
+    .then((press) => press && parseNotificationPress(press))
+    .catch((error) => logError('Failed to get initial notification', error));
+}
+
+export const NotificationService = {
+  createNotificationListeners,
+  getFcmToken,
+  init,
+  loadInitialNotification,
+};

@@ -1,11 +1,18 @@
+import { requireField } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
 import { getBundleId, PLATFORM } from '../device/appInfo';
 import { logError } from '../utils/logError';
-import { registerDeviceMutation, removeDeviceMutation } from './notifications.graphql';
+import {
+  notificationPreferenceListQuery,
+  registerDeviceMutation,
+  removeDeviceMutation,
+  updateNotificationPreferenceMutation,
+} from './notifications.graphql';
+import type { NotificationPreference } from './preferences/notificationPreferences';
 
-/** Sends the open account's push messages to this device. */
-export async function registerDevice({ fcm_token }: { fcm_token?: string | null }): Promise<void> {
-  if (!fcm_token) return;
+/** Sends the open account's push messages to this device. Resolves to whether the service has accepted that. */
+export async function registerDevice({ fcm_token }: { fcm_token?: string | null }): Promise<boolean> {
+  if (!fcm_token) return false;
   const device = {
     fcm_token,
     bundle: getBundleId(),
@@ -13,9 +20,14 @@ export async function registerDevice({ fcm_token }: { fcm_token?: string | null 
     utc_offset: -new Date().getTimezoneOffset() || 0,
   };
   try {
-    await VTGraphQL.mutate({ mutation: registerDeviceMutation, variables: { device } });
+    requireField(
+      await VTGraphQL.mutate({ mutation: registerDeviceMutation, variables: { device } }),
+      'registerDevice',
+    );
+    return true;
   } catch (error) {
     logError('Error Registering Device with Notification Service', error);
+    return false;
   }
 }
 
@@ -27,4 +39,19 @@ export async function removeDevice({ fcm_token }: { fcm_token?: string | null })
   } catch (error) {
     logError('Error Removing Device from Notification Service', error);
   }
+}
+
+export async function getNotificationPreferences(): Promise<NotificationPreference[]> {
+  const answer = await VTGraphQL.query({ query: notificationPreferenceListQuery, fetchPolicy: 'no-cache' });
+  return requireField(answer, 'notificationPreferenceList').notificationPreferences ?? [];
+}
+
+export async function updateNotificationPreference(
+  preference: NotificationPreference,
+): Promise<NotificationPreference> {
+  const answer = await VTGraphQL.mutate({
+    mutation: updateNotificationPreferenceMutation,
+    variables: { preference },
+  });
+  return requireField(answer, 'updateNotificationPreference');
 }

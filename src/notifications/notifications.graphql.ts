@@ -16,3 +16,25 @@ export const removeDeviceMutation: Documents['removeDeviceMutation'] = gql`
     }
   }
 `;
+
+export const notificationPreferenceListQuery: Documents['notificationPreferenceListQuery'] = gql`
+  {
+    notificationPreferenceList {
+      notificationPreferences {
+        key
+        isEnabled
+        sound
+      }
+    }
+  }
+`;
+
+export const updateNotificationPreferenceMutation: Documents['updateNotificationPreferenceMutation'] = gql`
+  mutation UpdateNotificationPreference($preference: NotificationPreferenceInput) {
+    updateNotificationPreference(preference: $preference) {
+      key
+      isEnabled
+      sound
+    }
+  }
+`;

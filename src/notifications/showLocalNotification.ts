@@ -1,6 +1,23 @@
 import { displayNotification } from '../host/notifications';
+import type { PushMessage } from '../host/notificationTypes';
+import { colors } from '../theme/DesignSystem';
 import { logError } from '../utils/logError';
-import { CHANNEL } from './NotificationService';
+import { CHANNEL, NotificationTypes } from './notificationConstants';
+import { asText } from './payloadFields';
+
+/** The system shows no push while the app is in the foreground, so the app does. */
+export function showNotification({ data, notification, category }: PushMessage): void {
+  if (!data || !notification) return;
+  displayNotification({
+    channelId: CHANNEL.id,
+    title: asText(notification.title) ?? '',
+    body: asText(notification.body) ?? '',
+    sound: asText(notification.sound),
+    color: colors.colorGreenOrva,
+    category,
+    data,
+  }).catch((error) => logError('Unable to show a notification', error));
+}
 
 interface LocalNotification {
   title?: string;
@@ -9,8 +26,8 @@ interface LocalNotification {
   url?: string;
 }
 
-export function showLocalNotification({ title = '', body = '', url = '' }: LocalNotification): void {
-  displayNotification({ channelId: CHANNEL.id, title, body, data: { type: 'localNotification', url } }).catch(
-    (error) => logError('Unable to show a notification', error),
-  );
-}
+export const showLocalNotification = ({ title, body, url = '' }: LocalNotification): void =>
+  showNotification({
+    notification: { title, body },
+    data: { type: NotificationTypes.LOCAL_NOTIFICATION, url },
+  });

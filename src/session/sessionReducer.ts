@@ -104,7 +104,10 @@ const sessionCases: Record<string, Patch<SessionState>> = {
   [GoogleApiInfoActions.SUCCESS]: ({ googleApiInfo }: Pick<SessionState, 'googleApiInfo'>) => ({
     googleApiInfo,
   }),
-  [DeviceActions.LOAD_FCM_TOKEN]: ({ fcmToken }: Pick<SessionState, 'fcmToken'>) => ({ fcmToken }),
+  [DeviceActions.LOAD_FCM_TOKEN]: ({ fcmToken }: Pick<SessionState, 'fcmToken'>, state) => ({
+    // The sign-out needs the registered token to stop the account's pushes.
+    fcmToken: fcmToken || state.fcmToken,
+  }),
   [UserActions.FETCH_CURRENT_SUCCESS]: ({ currentUser }: { currentUser: CurrentUser }) => ({
     currentUser,
     errors: null,

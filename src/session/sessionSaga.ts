@@ -1,4 +1,16 @@
-import { all, call, delay, put, race, select, takeEvery, takeLeading } from 'redux-saga/effects';
+import type { Action } from 'redux';
+import {
+  all,
+  call,
+  delay,
+  put,
+  race,
+  select,
+  take,
+  takeEvery,
+  takeLatest,
+  takeLeading,
+} from 'redux-saga/effects';
 import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { eventName } from '../analytics/eventName';
@@ -14,7 +26,7 @@ import { NavigationService } from '../navigation/NavigationService';
 import { RouteNames } from '../navigation/routes';
 import { DeviceActions } from '../notifications/DeviceActions';
 import { registerDevice, removeDevice } from '../notifications/notificationApi';
-import { getState, type RootState } from '../state/access';
+import { getState } from '../state/access';
 import { AppActions } from '../state/AppActions';
 import { SessionActions } from '../state/SessionActions';
 import { logError } from '../utils/logError';
@@ -130,14 +142,19 @@ export function* logoutSaga({ skipRemoveDevice }: ReturnType<typeof SessionActio
   yield put(AppActions.setLoaded(false));
 }
 
+const isReconnected = ({ type, isNetworkConnected }: Action & { isNetworkConnected?: boolean }) =>
+  type === SessionActions.NETWORK_CONNECTION_CHANGED && isNetworkConnected === true;
+
+/** A registration that fails is repeated whenever the connection comes back. */
 export function* registerDeviceSaga() {
-  const fcmToken: string | null | undefined = yield select(({ session }: RootState) => session.fcmToken);
-  if (!fcmToken) return;
-  yield* requestFlow('registerDeviceSaga', {
-    request: () => registerDevice({ fcm_token: fcmToken }),
-    success: () => ({ type: DeviceActions.REGISTER_SUCCESS }),
-    fail: { type: DeviceActions.REGISTER_FAIL },
-  });
+  for (;;) {
+    const { fcmToken, isLoggedIn }: SessionState = yield select(getSession);
+    if (!fcmToken || !isLoggedIn) return;
+    const isRegistered: boolean = yield call(registerDevice, { fcm_token: fcmToken });
+    yield put({ type: isRegistered ? DeviceActions.REGISTER_SUCCESS : DeviceActions.REGISTER_FAIL });
+    if (isRegistered) return;
+    yield take(isReconnected);
+  }
 }
 
 export function* verifyUserSaga({ verifyUserForm }: ReturnType<typeof SessionActions.verifyUser>) {
@@ -167,7 +184,7 @@ export function* reconsiderUserSaga({
 export function* sessionSaga() {
   yield all([
     takeEvery(AccountDetailsActions.LOAD, accountDetailsSaga),
-    takeEvery(DeviceActions.LOAD_FCM_TOKEN, registerDeviceSaga),
+    takeLatest(DeviceActions.LOAD_FCM_TOKEN, registerDeviceSaga),
     takeEvery(SessionActions.FETCH_AUTH_TOKENS, fetchAuthTokensSaga),
     takeEvery(SessionActions.REFRESH_AUTH_TOKENS, refreshAuthTokensSaga),
     takeEvery(SessionActions.LOGIN_SUCCESS, loginSuccessSaga),

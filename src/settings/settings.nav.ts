@@ -1,6 +1,5 @@
 import { isIOS } from '../device/appInfo';
 import { translate } from '../i18n/translate';
-import { PlaceholderScreen } from '../navigation/Placeholder.screen';
 import { Modals, RouteNames } from '../navigation/routes';
 import {
   cancelButton,
@@ -77,9 +76,6 @@ export const settingsScreens: ScreenEntry[] = [
     () => MessagingSettings,
     'moreScreen.settingsList.messaging.title',
   ),
-  stackEntry(RouteNames.NOTIFICATION_PREFERENCES, () => PlaceholderScreen, 'moreScreen.notificationsSounds'),
-  stackEntry(RouteNames.NOTIFICATION_SOUNDS, () => PlaceholderScreen, 'moreScreen.notificationTone'),
   stackEntry(RouteNames.SHARE_ORVA, () => ShareOrvaScreen, 'moreScreen.shareOrva'),
-  stackEntry(RouteNames.SIRI, () => PlaceholderScreen, 'moreScreen.siri'),
   stackEntry(RouteNames.ABOUT, () => AboutContainer, 'moreScreen.about'),
 ];

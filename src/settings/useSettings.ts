@@ -5,7 +5,9 @@ import { getPlatformConfiguration } from '../flags/platformConfigurations';
 import { useIsFeatureFlagEnabled } from '../flags/useIsFeatureFlagEnabled';
 import { checkCallerIdEnabled, isGreetingHintOpen } from '../navigation/moreBadge';
 import { useHeaderActions } from '../navigation/useHeaderActions';
+import { notificationPreferencesActions } from '../notifications/preferences/notificationPreferencesActions';
 import { useCurrentUser } from '../session/sessionHooks';
+import { dispatch } from '../state/access';
 import { createHookFromSelector, useAppSelector } from '../state/hooks';
 import type { CurrentUser } from '../state/sessionTypes';
 import { getLowerOptions, getMainOptions, type SettingsOption } from './settingsOptions';
@@ -28,6 +30,7 @@ export const useHeaderUser = (): HeaderUser => ({
 /** Hands the header its user, and tells what the hub may show. */
 export function useSettings({ currentUser, oblVanityName, orvaPhoneNumber }: HeaderUser) {
   useHeaderActions({ currentUser, oblVanityName, orvaPhoneNumber });
+  useEffect(() => void dispatch(notificationPreferencesActions.fetchPreferences()), []);
   return {
     isCommunicationsEnabled: getPlatformConfiguration('obl'),
     isDevToolsEnabled: useIsFeatureFlagEnabled(FeatureFlags.DEV_TOOLS_ENABLED),

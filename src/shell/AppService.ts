@@ -7,11 +7,12 @@ import { ContactActions } from '../contacts/ContactActions';
 import { TimelineActions } from '../conversations/TimelineActions';
 import { getLaunchLink, onLink } from '../host/linking';
 import { Performance } from '../navigation/tracking/Performance';
+import { IntentService } from '../notifications/IntentService';
+import { QuickActions } from '../notifications/QuickActions';
 import { AccountDetailsActions } from '../session/AccountDetailsActions';
 import { UserActions } from '../session/UserActions';
 import { dispatch, getState } from '../state/access';
 import { AppActions } from '../state/AppActions';
-import { laterServices } from '../store/laterServices';
 import { DataSync } from '../sync/DataSync';
 import { NetworkListener } from '../sync/NetworkListener';
 import { OfflineSync } from '../sync/OfflineSync';
@@ -44,7 +45,8 @@ async function initializeDeepLinking(): Promise<void> {
   if (isListeningToLinks) return;
   isListeningToLinks = true;
   onLink((url) => onDeepLink({ url }));
-  laterServices.initializeQuickActions();
+  QuickActions.initializeQuickActions();
+  IntentService.listen();
   const url = await getLaunchLink();
   if (url) onDeepLink({ url });
 }

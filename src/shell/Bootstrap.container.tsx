@@ -2,10 +2,10 @@ import { useEffect } from 'react';
 import { hideStatusBar } from '../host/statusBar';
 import { withFocus } from '../navigation/NavigationParameters.component';
 import { NavigationService } from '../navigation/NavigationService';
+import { QuickActions } from '../notifications/QuickActions';
 import { dispatch } from '../state/access';
 import { AppActions } from '../state/AppActions';
 import { useAppSelector } from '../state/hooks';
-import { laterServices } from '../store/laterServices';
 import { logError } from '../utils/logError';
 import { singleFlight } from '../utils/singleFlight';
 import { AppService } from './AppService';
@@ -14,10 +14,9 @@ import { getFirstRoute } from './firstRoute';
 
 /** Routes on from bootstrap. Overlapping runs would use one refresh token twice. */
 const bootstrap = singleFlight(async (): Promise<void> => {
-  const { isLoggedIn, route } = await getFirstRoute();
+  const { route } = await getFirstRoute();
   NavigationService.navigate(route);
-  if (isLoggedIn) laterServices.handleIntent();
-  await laterServices.handleColdStartAction();
+  await QuickActions.handleColdStartAction();
 });
 
 interface Props {

@@ -7,26 +7,17 @@ import Snackbar from '../components/overlays/Snackbar.component';
 import { ContactActions } from '../contacts/ContactActions';
 import { dispatch, type RootState } from '../state/access';
 import { useAppSelector } from '../state/hooks';
-import { laterServices } from '../store/laterServices';
 import { OrvaContainer } from './OrvaContainer.component';
 
-/** What the host passes when it starts the app: on Android with the intent that launched it. */
-export interface LaunchOptions {
-  intent?: object;
-}
-
 interface Props {
-  launchOptions?: LaunchOptions;
   snackbarMessage?: string | null;
   contactCallScreen: RootState['contacts']['contactCallScreen'];
 }
 
 /** Every screen, and above them what may cover any of them. */
-export function OrvaComponent({ launchOptions, snackbarMessage, contactCallScreen }: Props) {
+export function OrvaComponent({ snackbarMessage, contactCallScreen }: Props) {
   const isCallShown = contactCallScreen.showContactCall;
-  const intent = launchOptions?.intent;
 
-  useEffect(() => laterServices.setLaunchIntent(intent), [intent]);
   useEffect(() => {
     if (isCallShown && BottomSheetService.bottomSheet) BottomSheetService.dismissBottomSheet();
   }, [isCallShown]);
@@ -48,10 +39,9 @@ export function OrvaComponent({ launchOptions, snackbarMessage, contactCallScree
   );
 }
 
-export const ConnectedOrva = ({ launchOptions }: Pick<Props, 'launchOptions'>) => (
+export const ConnectedOrva = () => (
   <OrvaComponent
     contactCallScreen={useAppSelector(({ contacts }) => contacts.contactCallScreen)}
-    launchOptions={launchOptions}
     snackbarMessage={useAppSelector(({ snackbar }) => snackbar.message)}
   />
 );

@@ -7,23 +7,23 @@ import AccessibilityButtons from '../components/AccessibilityButtons.component';
 import { LocalDatabaseProvider } from '../database/LocalDatabaseProvider';
 import { AppWindow } from '../host/AppWindow';
 import { darkenStatusBarContent } from '../host/statusBar';
-import { laterServices } from '../store/laterServices';
+import { NotificationService } from '../notifications/NotificationService';
 import { persistor, store } from '../store/store';
 import { DatabaseNotice } from '../sync/DatabaseNotice.component';
 import { ThemeContextProvider } from '../theme/ThemeContext';
-import { ConnectedOrva, type LaunchOptions } from './ConnectedOrva.component';
+import { ConnectedOrva } from './ConnectedOrva.component';
 import { prepareStart } from './prepareStart';
 
 const automationButtons = [{ id: 'alert', onPress: () => {} }];
 
-/** The outermost component; the host hands it what launched the app. */
-export default function Orva(launchOptions: LaunchOptions) {
+/** The outermost component. */
+export default function Orva() {
   const [isReady, setIsReady] = useState(false);
 
   useEffect(() => {
     void prepareStart().then(() => setIsReady(true));
 
-    laterServices.loadInitialNotification();
+    NotificationService.loadInitialNotification();
     darkenStatusBarContent();
   }, []);
 
@@ -35,7 +35,7 @@ export default function Orva(launchOptions: LaunchOptions) {
           <GestureHandlerRootView style={styles.fill}>
             <ThemeContextProvider>
               <AppWindow>
-                <ConnectedOrva launchOptions={launchOptions} />
+                <ConnectedOrva />
                 <DatabaseNotice />
               </AppWindow>
             </ThemeContextProvider>

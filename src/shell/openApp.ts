@@ -15,7 +15,6 @@ import { dispatch, getState } from '../state/access';
 import { AppActions } from '../state/AppActions';
 import type { OnboardingMilestone } from '../state/appReducer';
 import { SessionActions } from '../state/SessionActions';
-import { laterServices } from '../store/laterServices';
 import { logError } from '../utils/logError';
 import { singleFlight } from '../utils/singleFlight';
 
@@ -44,8 +43,9 @@ export function findMilestone(): void {
 }
 
 function enterTabs(): void {
-  dispatch(AppActions.setLoaded(true));
   NavigationService.navigate(RouteNames.ORVA_APP);
+  // Waiting links, shortcuts and shared texts follow this action, and must open above the tabs.
+  dispatch(AppActions.setLoaded(true));
 }
 
 /** A request that fails counts as a check that was not passed. */
@@ -75,7 +75,6 @@ async function routeToMilestone(): Promise<void> {
 
 function finishOpening(): void {
   if (getState().session.lastViewedVersion === 0) dispatch(SessionActions.setLastViewVersion(1));
-  laterServices.handleIntent();
   NotificationService.init().catch((error) => logError('Unable to set up notifications', error));
 }
 

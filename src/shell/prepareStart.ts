@@ -1,20 +1,9 @@
 import ExperimentService from '../analytics/experiments/ExperimentService';
 import { loadFonts } from '../host/fonts';
-import { getState, subscribe } from '../state/access';
+import { untilRehydrated } from '../state/untilRehydrated';
 import { logError } from '../utils/logError';
 import { withTimeLimit } from '../utils/timing';
 import { decideAhead, getServiceWaitMs } from './firstRoute';
-
-const untilRehydrated = (): Promise<void> =>
-  new Promise((resolve) => {
-    const check = () => {
-      if (!getState()._persist?.rehydrated) return;
-      stop();
-      resolve();
-    };
-    const stop = subscribe(check);
-    check();
-  });
 
 async function prepare(): Promise<void> {
   await untilRehydrated();

@@ -1,8 +1,9 @@
 import { deepLink } from '../notifications/deepLink';
+import { QuickActions } from '../notifications/QuickActions';
 import { acceptTermsAndConditions } from '../session/sessionApi';
 import { AppActions } from '../state/AppActions';
 import { configureStore } from './configureStore';
-import { laterServices } from './laterServices';
+import * as siri from '../notifications/siri/SiriFTU.component';
 
 jest.mock('../notifications/deepLink', () => ({ deepLink: jest.fn() }));
 jest.mock('../session/sessionApi', () => ({ acceptTermsAndConditions: jest.fn() }));
@@ -26,7 +27,7 @@ test('a link waits until the app is loaded and is carried out once', () => {
 
 test('a failing handler leaves the flow answering', () => {
   const log = jest.spyOn(console, 'error').mockImplementation(() => {});
-  const handle = jest.spyOn(laterServices, 'handleQuickAction').mockImplementationOnce(() => {
+  const handle = jest.spyOn(QuickActions, 'handleQuickAction').mockImplementationOnce(() => {
     throw new Error('no camera');
   });
   store.dispatch(AppActions.setLoaded(true));
@@ -38,7 +39,7 @@ test('a failing handler leaves the flow answering', () => {
 });
 
 test('only the third message offers the voice shortcut', () => {
-  const offer = jest.spyOn(laterServices, 'handleSiriTracking');
+  const offer = jest.spyOn(siri, 'handleSiriTracking');
   const offered = [1, 2, 3, 4].map(() => {
     store.dispatch({ type: 'SEND_MESSAGE', message: { phoneNumber: '' } });
     return offer.mock.calls.length;

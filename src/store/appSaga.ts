@@ -4,6 +4,9 @@ import { cleanupStaleTimelineElements } from '../conversations/TimelineElementsT
 import { cleanupStaleTimelines } from '../conversations/TimelinesTable';
 import { FeatureFlags, isFeatureFlagEnabled } from '../flags/featureFlags';
 import { deepLink } from '../notifications/deepLink';
+import { IntentService } from '../notifications/IntentService';
+import { QuickActions } from '../notifications/QuickActions';
+import { handleSiriTracking } from '../notifications/siri/SiriFTU.component';
 import { AccountListActions } from '../session/AccountListActions';
 import { ACCEPTED_TERMS_VERSION_WITH_ORVA } from '../session/legalTerms';
 import { acceptTermsAndConditions } from '../session/sessionApi';
@@ -12,7 +15,6 @@ import type { RootState } from '../state/access';
 import { AppActions } from '../state/AppActions';
 import type { AppSliceState, OnboardingMilestone } from '../state/appReducer';
 import { logError } from '../utils/logError';
-import { laterServices } from './laterServices';
 
 const SIRI_MESSAGE_COUNT = 3;
 
@@ -36,8 +38,12 @@ export function* cleanupSaga() {
 export function* quickActionSaga() {
   const { isLoaded, quickAction }: AppSliceState = yield select(selectApp);
   if (!isLoaded || !quickAction) return;
-  yield call(laterServices.handleQuickAction, quickAction);
+  yield call(QuickActions.handleQuickAction, quickAction);
   yield put(AppActions.setQuickAction(null));
+}
+
+export function* sharedTextSaga() {
+  yield call(IntentService.handleIntent);
 }
 
 export function* setOnboardingSaga() {
@@ -56,7 +62,7 @@ export function* trackMessageCountSaga() {
   const { usageMetadata }: AppSliceState = yield select(selectApp);
   const count = (usageMetadata.messages?.count ?? 0) + 1;
   yield put({ type: AppActions.UPDATE_USAGE_METADATA, messages: { count } });
-  if (count === SIRI_MESSAGE_COUNT) yield spawn(caught, laterServices.handleSiriTracking);
+  if (count === SIRI_MESSAGE_COUNT) yield spawn(caught, handleSiriTracking);
 }
 
 /** The acceptance had to wait for the number. The stash is cleared whether or not the request succeeds. */
@@ -82,6 +88,7 @@ const handlers: [type: string, handler: (action: never) => Generator][] = [
   [AppActions.LOADED, deepLinkSaga],
   [AppActions.LOADED, cleanupSaga],
   [AppActions.LOADED, quickActionSaga],
+  [AppActions.LOADED, sharedTextSaga],
   [AppActions.SET_DEEP_LINK_URL, deepLinkSaga],
   [AppActions.SET_QUICK_ACTION, quickActionSaga],
   [AccountListActions.SUCCESS, setOnboardingSaga],

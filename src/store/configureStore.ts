@@ -6,9 +6,9 @@ import { connectStore, type RootState } from '../state/access';
 import { logError } from '../utils/logError';
 import { rootReducer } from './rootReducer';
 import { rootSagas } from './rootSagas';
-/** Starts every built flow of the root list, in its order. */
+/** Starts every flow of the root list, in its order. */
 export function runMiddleware(flows: SagaMiddleware): void {
-  for (const saga of Object.values<(() => Generator) | undefined>(rootSagas)) if (saga) flows.run(saga);
+  for (const saga of Object.values<() => Generator>(rootSagas)) flows.run(saga);
 }
 
 /** The flows see the state that already includes an action; the analytics middleware sees the state before it. */

@@ -24,6 +24,7 @@ import { storage } from '../host/storage';
 import { localesReducer, type LocalesState } from '../locales/localesReducer';
 import { invoicesReducer, type InvoicesState } from '../money/invoicesReducer';
 import { quotesReducer, type QuotesState } from '../money/quotesReducer';
+import { notifications, type NotificationsState } from '../notifications/preferences/notificationsReducer';
 import { accountDetailsReducer, type AccountDetailsState } from '../session/accountDetailsReducer';
 import { sessionReducer } from '../session/sessionReducer';
 import type { SessionState } from '../session/sessionState';
@@ -32,7 +33,6 @@ import { feedbackReducer, type FeedbackState } from '../settings/feedback/feedba
 import { snapReducer, type SnapState } from '../snap/snapReducer';
 import { appReducer, type AppSliceState } from '../state/appReducer';
 import { createListReducer, type ListState } from '../state/createListReducer';
-import { patchReducer } from '../state/patchReducer';
 import type { Account } from '../state/sessionTypes';
 import { tagsReducer, type TagsState } from '../tags/tagsReducer';
 import { notesReducer, type NotesState } from '../tasks/notes/notesReducer';
@@ -40,16 +40,17 @@ import { tasksReducer, type TasksState } from '../tasks/tasksReducer';
 import { communicationTemplateReducer } from '../templates/communicationTemplateReducer';
 import { mergeFieldReducer, type MergeFieldState } from '../templates/mergeFields/mergeFieldReducer';
 import type { RequestState } from '../templates/requestState';
-import { laterSlices, type LaterSlices } from './laterSlices';
+import { campaignsReducer, type CampaignsState } from '../webPages/campaignsReducer';
 import { storedFields, storedSlices } from './storedFields';
 
-interface BuiltSlices {
+export interface Slices {
   accountDetails: AccountDetailsState;
   accounts: ListState<Account>;
   activityFeed: ActivityFeedState;
   app: AppSliceState;
   communicationTemplate: RequestState;
   appointments: AppointmentsState;
+  campaigns: CampaignsState;
   companies: CompaniesState;
   contacts: ContactsState;
   conversationScreens: ConversationScreensState;
@@ -60,6 +61,7 @@ interface BuiltSlices {
   logger: LoggerState;
   mergeField: MergeFieldState;
   notes: NotesState;
+  notifications: NotificationsState;
   page: ReturnType<typeof page>;
   quotes: QuotesState;
   session: SessionState;
@@ -73,8 +75,6 @@ interface BuiltSlices {
   voicemailGreetings: VoicemailGreetingsState;
 }
 
-export type Slices = BuiltSlices & LaterSlices;
-
 declare module '../state/access' {
   interface RootState extends Slices {
     /** Set by redux-persist: `rehydrated` turns true when the stored slices are restored. */
@@ -82,15 +82,13 @@ declare module '../state/access' {
   }
 }
 
-const later = <K extends keyof LaterSlices>(key: K) => patchReducer<LaterSlices[K]>(laterSlices[key], {});
-
 const slices: { [K in keyof Slices]: Reducer<Slices[K]> } = {
   accountDetails: accountDetailsReducer,
   accounts: createListReducer<Account>('ACCOUNTS'),
   activityFeed: activityFeedReducer,
   app: appReducer,
   appointments: appointmentsReducer,
-  campaigns: later('campaigns'),
+  campaigns: campaignsReducer,
   communicationTemplate: communicationTemplateReducer,
   companies: companiesReducer,
   contacts: contactsReducer,
@@ -101,7 +99,7 @@ const slices: { [K in keyof Slices]: Reducer<Slices[K]> } = {
   logger: loggerReducer,
   mergeField: mergeFieldReducer,
   emails: emailsReducer,
-  notifications: later('notifications'),
+  notifications,
   notes: notesReducer,
   page,
   quotes: quotesReducer,

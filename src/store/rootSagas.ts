@@ -14,6 +14,7 @@ import { emailSaga } from '../emails/emailSaga';
 import { localesSaga } from '../locales/localesSaga';
 import { invoicesSaga } from '../money/invoicesSaga';
 import { quotesSaga } from '../money/quotesSaga';
+import { notificationsSaga } from '../notifications/preferences/notificationsSaga';
 import { reviewSaga } from '../review/reviewSaga';
 import { sessionSaga } from '../session/sessionSaga';
 import { usersSaga } from '../session/usersSaga';
@@ -26,21 +27,19 @@ import { notesSaga } from '../tasks/notes/notesSaga';
 import { tasksSaga } from '../tasks/tasksSaga';
 import { communicationTemplateSaga } from '../templates/communicationTemplateSaga';
 import { mergeFieldSaga } from '../templates/mergeFields/mergeFieldSaga';
+import { campaignsSaga } from '../webPages/campaignsSaga';
 import appSaga from './appSaga';
 
 type RootSaga = () => Generator;
 
-/**
- * The long-lived flows in the order in which the store starts them. A flow whose capability is not built
- * yet has no entry and is skipped.
- */
+/** The long-lived flows in the order in which the store starts them. */
 export const rootSagas = {
   activityFeedSaga: activityFeedSagas,
   appointmentsSaga,
   appSaga,
   appProvisioningSaga: provisioningSaga,
   callForwardingNumbersSaga,
-  campaignsSaga: undefined,
+  campaignsSaga,
   communicationTemplateSaga,
   companiesSaga,
   contactsSaga,
@@ -50,7 +49,7 @@ export const rootSagas = {
   localesSaga,
   mergeFieldSaga,
   notesSaga,
-  notificationsSaga: undefined,
+  notificationsSaga,
   performanceSaga,
   phoneAccountSaga: watchPhoneAccount,
   quotesSaga,
@@ -66,4 +65,4 @@ export const rootSagas = {
   trustedProductsSaga,
   usersSaga,
   voicemailGreetingsSaga,
-} satisfies Record<string, RootSaga | undefined>;
+} satisfies Record<string, RootSaga>;

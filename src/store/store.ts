@@ -11,7 +11,11 @@ export const { store, persistor } = configureStore();
 // Browser tests and people at the console of a development build act where no screen does yet.
 if (settings.buildTarget === 'dev') {
   exposeControls('store', { dispatch: store.dispatch, getState: store.getState });
-  exposeControls('navigation', { navigate: NavigationService.navigate, back: NavigationService.back });
+  exposeControls('navigation', {
+    navigate: NavigationService.navigate,
+    back: NavigationService.back,
+    getRoute: () => NavigationService.getTopLevelNavigator()?.getCurrentRoute()?.name,
+  });
   exposeControls('records', {
     read: async (tableName: TableName) => getRawRecordArray(await getRecords({ tableName })),
     select: (sql: string, values: string[]) => selectRows('Contacts', sql, values),

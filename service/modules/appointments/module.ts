@@ -1,6 +1,7 @@
 import type { Schema } from '../../../src/generated/operations.generated.ts';
 import { casIdOf, OperationError, type Context } from '../../context.ts';
 import type { ServiceModule } from '../../serviceModule.ts';
+import { nameOf, sendPush } from '../devices/pushes.ts';
 import { sampleUsers } from '../accounts/sampleUsers.ts';
 import { dayIn, getFreeSlots, twoMonthsFrom } from './freeSlots.ts';
 import {
@@ -138,6 +139,27 @@ function summarize(contact: Schema['Contact'], { account }: Context): Schema['Ac
   ];
 }
 
+/** Returns the id of the appointment that the push is about. */
+function tellOfNewest(
+  type: 'appointmentCreated' | 'appointmentDeleted',
+  context: Context,
+): string | undefined {
+  const { appointments, contacts } = context.account();
+  const newest = [...appointments.values()].at(-1);
+  if (!newest) return undefined;
+  const { id, contactId, description, location, summary, startDate: start, endDate: end } = newest;
+  const email = newest.attendees?.[0]?.email;
+  const attendees = [{ contactId, email, displayName: nameOf(contacts.get(contactId ?? 0)) }];
+  const title = type === 'appointmentCreated' ? 'New appointment' : 'Appointment canceled';
+  sendPush(
+    context,
+    type,
+    { id, summary, description, location, start, end, attendees },
+    { title, body: summary ?? '' },
+  );
+  return id;
+}
+
 export const appointmentsModule: ServiceModule = {
   operations,
   activity: summarize,
@@ -155,6 +177,10 @@ export const appointmentsModule: ServiceModule = {
     };
   },
   outside: {
+    'The client cancels the newest booking': {
+      run: (_, context) =>
+        void context.account().appointments.delete(tellOfNewest('appointmentDeleted', context) ?? ''),
+    },
     'A client books the next free slot': {
       fields: { bookingLink: 'harborbakery-cake-tasting', email: 'new.client@example.com' },
       run: ({ bookingLink, email }, context) => {
@@ -165,6 +191,7 @@ export const appointmentsModule: ServiceModule = {
           attendees: [{ email }],
         };
         bookAppointment({ appointment, bookingLink }, context);
+        tellOfNewest('appointmentCreated', context);
         return `Booked for ${new Date(slot.start).toLocaleString('en-US')}`;
       },
     },

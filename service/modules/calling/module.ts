@@ -1,7 +1,14 @@
 import type { Schema } from '../../../src/generated/operations.generated.ts';
 import type { Context } from '../../context.ts';
 import type { ServiceModule } from '../../serviceModule.ts';
-import { addElement, findConversation, toDigits, type Element } from '../conversations/conversations.ts';
+import { nameOf, sendPush } from '../devices/pushes.ts';
+import {
+  addElement,
+  findConversation,
+  ownersOf,
+  toDigits,
+  type Element,
+} from '../conversations/conversations.ts';
 import { NEW_CUSTOMER } from '../conversations/sampleConversations.ts';
 
 const ROUTING_NUMBER = '+19715550100';
@@ -58,13 +65,34 @@ function summarize({ phoneNumbers }: Schema['Contact'], { account }: Context): S
 
 const location = 'Portland, OR';
 
+const PUSH_TYPES = { incoming: 'incoming', missed: 'callMissed', voicemail: 'voicemail' } as const;
+
+/** A call from outside: a silent push while it rings, and a shown one for its outcome. */
+function receiveCall(
+  context: Context,
+  number: string,
+  data: Element['data'] & { callType: keyof typeof PUSH_TYPES },
+): void {
+  const from = toDigits(number);
+  const caller = ownersOf(context.account()).get(from);
+  const { id } = addCall(context, from, { ...data, location });
+  const names = { first_name: caller?.givenName, last_name: caller?.familyName };
+  sendPush(context, 'incomingCallStarted', { ...names, from, call_sid: id });
+  const shown = { title: SUMMARIES[data.callType], body: nameOf(caller) || from };
+  sendPush(context, PUSH_TYPES[data.callType], { from, contact_id: caller?.id }, shown);
+}
+
 export const callingModule: ServiceModule = {
   operations,
   activity: summarize,
   outside: {
+    'A call is answered': {
+      fields: { from: NEW_CUSTOMER },
+      run: ({ from }, context) => receiveCall(context, from, { callType: 'incoming', duration: 95 }),
+    },
     'A call is missed': {
       fields: { from: NEW_CUSTOMER },
-      run: ({ from }, context) => void addCall(context, from, { callType: 'missed', duration: 0, location }),
+      run: ({ from }, context) => receiveCall(context, from, { callType: 'missed', duration: 0 }),
     },
     'A voicemail is left': {
       fields: {
@@ -73,10 +101,9 @@ export const callingModule: ServiceModule = {
         recording: '/media/voicemail.m4a',
       },
       run: ({ from, recording, transcription }, context) =>
-        void addCall(context, from, {
+        receiveCall(context, from, {
           callType: 'voicemail',
           duration: 12,
-          location,
           mediaUrl: recording,
           transcription,
         }),

@@ -1,6 +1,7 @@
 import { EventEmitter } from 'node:events';
 import type { Schema } from '../../../src/generated/operations.generated.ts';
 import type { ServiceModule } from '../../serviceModule.ts';
+import { nameOf, sendPush } from '../devices/pushes.ts';
 import { contactOperations } from './contactOperations.ts';
 import { contactDetailOperations } from './detailOperations.ts';
 import { companies, makeContacts, makeCustomValues } from './sampleContacts.ts';
@@ -38,11 +39,16 @@ export const contactsModule: ServiceModule = {
     },
     'A lead is captured on the web': {
       fields: { givenName: 'Nora', familyName: 'Whitfield' },
-      run: ({ givenName, familyName }, context) =>
-        void contactOperations.updateOrCreateContactV2(
-          { contact: { givenName, familyName, contactType: 'Lead' } },
+      run: ({ givenName, familyName }, context) => {
+        const contact = { givenName, familyName, contactType: 'Lead' };
+        const lead = contactOperations.updateOrCreateContactV2({ contact }, context);
+        sendPush(
           context,
-        ),
+          'leadCaptured',
+          { id: lead?.id, givenName, familyName },
+          { title: 'New lead', body: nameOf(contact) },
+        );
+      },
     },
   },
 };

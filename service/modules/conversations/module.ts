@@ -1,6 +1,7 @@
 import type { Schema } from '../../../src/generated/operations.generated.ts';
 import { OperationError, type Context } from '../../context.ts';
 import type { OutsideEvent, ServiceModule } from '../../serviceModule.ts';
+import { nameOf, sendPush } from '../devices/pushes.ts';
 import {
   addElement,
   findConversation,
@@ -150,9 +151,13 @@ const operations = {
 };
 
 /** With several numbers in `from`, the first one writes to that group. */
-function receive({ account }: Context, from: string, data: Element['data']): void {
+function receive(context: Context, from: string, data: Element['data']): void {
   const numbers = from.split(',').map(toDigits);
-  addElement(account(), [...numbers].sort().join(','), { phoneNumber: numbers[0], data });
+  const id = [...numbers].sort().join(',');
+  addElement(context.account(), id, { phoneNumber: numbers[0], data });
+  const title = nameOf(ownersOf(context.account()).get(numbers[0])) || numbers[0];
+  const sms = { contact_number: numbers[0], conversation_id: id };
+  sendPush(context, 'smsMessage', sms, { title, body: data.message || 'Sent a picture' });
 }
 
 const outside: Record<string, OutsideEvent> = {

@@ -3,6 +3,7 @@ import { escapeHtml } from '../../../src/utils/escapeHtml.ts';
 import type { Context } from '../../context.ts';
 import { HttpError, sendHtml } from '../../http.ts';
 import type { ServiceModule } from '../../serviceModule.ts';
+import { nameOf, sendPush } from '../devices/pushes.ts';
 import type { AccountData } from '../../state.ts';
 import { settle } from './billing.ts';
 import { INVOICE_PAGE, moneyOperations, ofContact } from './operations.ts';
@@ -31,6 +32,19 @@ function renderInvoice({ id, items, totalDue }: Schema['Invoice'], account: Acco
 <p>Total due: ${formatAmount(totalDue, account)}</p>`;
 }
 
+type Sender = Pick<Context, 'account' | 'state'>;
+
+function tellOfInvoice(
+  sender: Sender,
+  type: 'invoiceViewed' | 'invoicePaid',
+  invoice: Schema['Invoice'],
+): void {
+  const { id, contactId, dueDate, total, totalDue } = invoice;
+  const title = `Invoice #${id} was ${type === 'invoicePaid' ? 'paid' : 'viewed'}`;
+  const body = nameOf(sender.account().contacts.get(contactId ?? 0));
+  sendPush(sender, type, { id, contactId, dueDate, total, totalDue }, { title, body });
+}
+
 function payInvoice({ invoice: id, amount }: Record<string, string>, { account, state }: Context): string {
   const invoice = account().invoices.get(Number(id));
   if (!invoice) return 'There is no such invoice.';
@@ -43,14 +57,29 @@ function payInvoice({ invoice: id, amount }: Record<string, string>, { account, 
   };
   const paid = settle({ ...invoice, payments: [...(invoice.payments ?? []), payment], lastUpdated: payDate });
   account().invoices.set(paid.id, paid);
+  if (!paid.totalDue) tellOfInvoice({ account, state }, 'invoicePaid', paid);
   return `${formatAmount(paid.totalDue, account())} is still due.`;
 }
 
-function acceptQuote({ quote: id }: Record<string, string>, { account }: Context): string | void {
-  const quote = account().quotes.get(Number(id));
-  if (!quote) return 'There is no such quote.';
-  Object.assign(quote, { status: 'ACCEPTED', lastUpdated: new Date().toISOString() });
-}
+const answerQuote =
+  (status: 'VIEWED' | 'ACCEPTED') =>
+  (values: Record<string, string>, context: Context): string | void => {
+    const { contacts, quotes } = context.account();
+    const quote = quotes.get(Number(values.quote));
+    if (!quote) return 'There is no such quote.';
+    Object.assign(quote, { status, lastUpdated: new Date().toISOString() });
+    const { id, contactId, quoteDate: sentDate, total } = quote;
+    const shown = {
+      title: `Quote #${id} was ${status.toLowerCase()}`,
+      body: nameOf(contacts.get(contactId ?? 0)),
+    };
+    sendPush(
+      context,
+      status === 'VIEWED' ? 'quoteViewed' : 'quoteAccepted',
+      { id, contactId, sentDate, total },
+      shown,
+    );
+  };
 
 export const moneyModule: ServiceModule = {
   operations: moneyOperations,
@@ -78,13 +107,17 @@ export const moneyModule: ServiceModule = {
       const account = state.accounts.get(appId);
       const invoice = account?.invoices.get(Number(id));
       if (!account || !invoice) throw new HttpError(404, 'No such invoice');
-      if (invoice.status === 'SENT') invoice.status = 'VIEWED';
+      if (invoice.status === 'SENT') {
+        invoice.status = 'VIEWED';
+        tellOfInvoice({ account: () => account, state }, 'invoiceViewed', invoice);
+      }
       sendHtml(response, 200, renderInvoice(invoice, account));
     },
   }),
   outside: {
     'A customer pays an invoice': { fields: { invoice: '2044', amount: 'all' }, run: payInvoice },
-    'A customer accepts a quote': { fields: { quote: '313' }, run: acceptQuote },
+    'A customer views a quote': { fields: { quote: '313' }, run: answerQuote('VIEWED') },
+    'A customer accepts a quote': { fields: { quote: '313' }, run: answerQuote('ACCEPTED') },
     'The account changes its currency': {
       fields: { currency: 'EUR' },
       run: ({ currency }, { account }) => {

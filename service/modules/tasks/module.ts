@@ -1,6 +1,7 @@
 import type { Schema } from '../../../src/generated/operations.generated.ts';
 import { userIdOf, type Context } from '../../context.ts';
 import type { ServiceModule } from '../../serviceModule.ts';
+import { sendPush } from '../devices/pushes.ts';
 import { makeTasks, toTaskContact } from './sampleTasks.ts';
 
 declare module '../../state.ts' {
@@ -15,6 +16,25 @@ type Written = {
   isUnassigningContact?: boolean | null;
   isUnassigningReminder?: boolean | null;
 };
+
+const LONGEST_TIMER_MS = 2 ** 31 - 1;
+
+function remind({ id, title, description, dueDate }: Task, context: Context): void {
+  sendPush(
+    context,
+    'taskReminder',
+    { id, title, description, due_date: dueDate },
+    { title: 'Task reminder', body: title ?? '' },
+  );
+}
+
+/** Every write stores a new object, so the timer of an older version does nothing. */
+function scheduleReminder(task: Task, context: Context): void {
+  if (task.completed || typeof task.remindTime !== 'number') return;
+  const delayMs = Date.parse(task.dueDate ?? '') - task.remindTime * 60_000 - Date.now();
+  if (!(delayMs > 0 && delayMs < LONGEST_TIMER_MS)) return;
+  setTimeout(() => context.account().tasks.get(task.id) === task && remind(task, context), delayMs).unref();
+}
 
 function writeTask(
   { task, isUnassigningContact, isUnassigningReminder }: Written,
@@ -47,6 +67,7 @@ function writeTask(
   };
   written.completionDate = written.completed ? (stored?.completionDate ?? now) : null;
   tasks.set(written.id, written);
+  scheduleReminder(written, context);
   return written;
 }
 
@@ -85,6 +106,12 @@ export const tasksModule: ServiceModule = {
   activity: summarize,
   seed: ({ contacts }, { now }) => ({ tasks: makeTasks([...contacts.values()], now) }),
   outside: {
+    "The newest task's reminder is due": {
+      run: (_, context) => {
+        const task = [...context.account().tasks.values()].findLast(({ completed }) => !completed);
+        return task ? remind(task, context) : 'There is no open task.';
+      },
+    },
     'A task is added on the web': {
       fields: { title: 'Order cake boxes' },
       run: ({ title }, context) => void writeTask({ task: { title } }, context),

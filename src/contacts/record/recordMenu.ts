@@ -58,12 +58,8 @@ function addTag(contact: Contact, reload: () => void): void {
   Analytics.trackClick(eventName(AnalyticsEvents.TAGS, AnalyticsEvents.FIRST_TIME_USE));
 }
 
-/** The page reads the access token from the store: route parameters hold no secrets. */
 export const showCampaigns = ({ contactId }: Contact): void =>
-  NavigationShortcuts.showCampaignsWebView({
-    contactId: contactId?.toString(),
-    appId: getState().session.account?.legacyId,
-  });
+  NavigationShortcuts.showCampaignsWebView({ contactId: contactId?.toString() });
 
 /** `reload` runs when an entry has changed the contact at the service. */
 export function showMoreOptions(record: ContactRecord, reload: () => void): void {

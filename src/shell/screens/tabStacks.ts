@@ -12,14 +12,15 @@ import {
   ContactCallsEntry,
   DialerEntry,
 } from '../../calling/calling.nav';
-import { ContactDetailsEntry, ContactRecordEntry } from '../../contacts/record/contactRecord.nav';
 import { ContactsListEntry } from '../../contacts/list/contactsList.nav';
+import { ContactDetailsEntry, ContactRecordEntry } from '../../contacts/record/contactRecord.nav';
 import { CommunicationEntry, ContactCommsEntry } from '../../conversations/conversations.nav';
 import { devToolsScreens } from '../../devTools/devTools.nav';
 import { ContactEmailDetailsEntry, ContactEmailsEntry } from '../../emails/emails.nav';
 import { learningSettingsScreens, LearnSupportEntry } from '../../learning/learning.nav';
 import { ContactMoneyDetailEntry, ContactMoneyEntry } from '../../money/money.nav';
 import { createStack } from '../../navigation/createStack';
+import { notificationSettingsScreens } from '../../notifications/notifications.nav';
 import {
   NewNavMoreEntry,
   SettingsEntry,
@@ -67,6 +68,7 @@ export const RootTasksStack = createStack([TasksListEntry]);
 
 const underSettings = [
   ...settingsScreens,
+  ...notificationSettingsScreens,
   ...lineSetupSettingsScreens,
   ...callSettingsScreens,
   ...learningSettingsScreens,

@@ -1,0 +1,79 @@
+import { Analytics } from '../analytics/Analytics';
+import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
+import { cancelNotification } from '../host/notifications';
+import type { NotificationPress, PushMessage } from '../host/notificationTypes';
+import { getState } from '../state/access';
+import { untilRehydrated } from '../state/untilRehydrated';
+import { logError } from '../utils/logError';
+import {
+  AppointmentActions,
+  ContactActions,
+  IncomingCallActions,
+  InvoiceActions,
+  QuoteActions,
+  SmsActions,
+  TaskActions,
+} from './notificationConstants';
+import {
+  handleIntercomNotification,
+  handleProvisioningNotification,
+  handlersByType,
+} from './notificationHandlers';
+import { asObject, asText } from './payloadFields';
+
+const CLICKED_ACTIONS: unknown[] = [
+  AppointmentActions.VIEW_APPOINTMENT,
+  ContactActions.VIEW_CONTACT,
+  ...Object.values(IncomingCallActions),
+  InvoiceActions.VIEW_INVOICE,
+  QuoteActions.VIEW_QUOTE,
+  SmsActions.SET_REMINDER,
+];
+
+export function trackNotificationAction(type?: string): void {
+  if (type === TaskActions.MARK_AS_COMPLETE)
+    Analytics.trackEvent(AnalyticsEvents.PUSH_NOTIFICATION_ACTION_SUBMITTED, { type });
+  else if (CLICKED_ACTIONS.includes(type))
+    Analytics.trackEvent(AnalyticsEvents.PUSH_NOTIFICATION_ACTION_CLICKED, { type });
+}
+
+/** Never rejects: the listeners of the system have nobody to report to. */
+async function handleNotification(
+  data: unknown,
+  actionId: string | undefined,
+  wasOpened: boolean,
+): Promise<void> {
+  const payload = asObject(data);
+  if (!payload) return;
+  try {
+    // A notification may have started the process.
+    await untilRehydrated();
+    const type = asText(payload.type);
+    const isInAppMessage = asText(payload.uri)?.includes('intercom');
+    if (type && wasOpened && !isInAppMessage) {
+      Analytics.trackNotification(type, { type });
+      trackNotificationAction(actionId);
+    }
+    const handler = handlersByType.get(type);
+    // The record of a notification that outlived its session must not reach whoever signs in next.
+    if (getState().session.isLoggedIn || handler === handleProvisioningNotification) {
+      await handler?.(payload, actionId, wasOpened);
+    }
+    if (isInAppMessage) handleIntercomNotification(payload, wasOpened);
+  } catch (error) {
+    logError('Unable to handle a notification', error);
+  }
+}
+
+/** A push that has arrived, and that nobody has opened yet. */
+export const parseRemoteNotification = ({ data }: PushMessage): Promise<void> =>
+  handleNotification(data, undefined, false);
+
+/** A press on a notification or one of its buttons, whether the system showed it or the app. */
+export async function parseNotificationPress(press: NotificationPress | null): Promise<void> {
+  if (!press) return;
+  cancelNotification(press.notificationId).catch((error) =>
+    logError('Unable to remove a notification', error),
+  );
+  await handleNotification(press.data, press.actionId, true);
+}

@@ -1,0 +1,159 @@
+import { setTimeout as sleep } from 'node:timers/promises';
+import { startApp, type TestApp } from '../../jest/startApp';
+import type { Service } from '../../service/index.ts';
+import { startForTests } from '../../service/testClient.ts';
+import type * as Contacts from '../contacts/contactsWriter';
+import type * as Navigation from '../navigation/NavigationService';
+import type * as Tasks from '../tasks/tasksWriter';
+import type * as Router from './deepLink';
+import type * as Handler from './NotificationHandler';
+import { getNotificationPreferencesSound } from './preferences/notificationPreferences';
+import { notificationPreferencesActions } from './preferences/notificationPreferencesActions';
+import { notifications } from './preferences/notificationsReducer';
+
+const HUGE = '7'.repeat(100_000);
+
+let service: Service;
+let app: TestApp;
+let navigate: jest.SpyInstance;
+
+const bakery = () => service.state.accounts.get('harborbakery')!;
+const deepLink: typeof Router.deepLink = (...link) =>
+  app.load<typeof Router>('notifications/deepLink').deepLink(...link);
+
+/** Presses a notification, and carries out the link that it leaves in the store. */
+async function open(data: Record<string, unknown>, actionId = 'default'): Promise<void> {
+  const { parseNotificationPress } = app.load<typeof Handler>('notifications/NotificationHandler');
+  await parseNotificationPress({ data, actionId, isPush: true, notificationId: '1' });
+  const { deepLinkUrl, deepLinkPayload } = app.getState().app;
+  app.dispatch({ type: 'APP_SET_DEEP_LINK_URL', deepLinkUrl: '' });
+  await deepLink(deepLinkUrl, deepLinkPayload);
+}
+
+const push = (type: string, field: string, record: unknown) => ({ type, [field]: JSON.stringify(record) });
+
+beforeAll(async () => {
+  service = await startForTests({ size: 3 });
+  app = await startApp(service);
+  app.setConnected(true);
+  const { NavigationService } = app.load<typeof Navigation>('navigation/NavigationService');
+  navigate = jest.spyOn(NavigationService, 'navigate').mockImplementation();
+  jest.spyOn(console, 'error').mockImplementation();
+});
+beforeEach(() => navigate.mockClear());
+afterAll(() => service.close());
+
+test.each<[string, Record<string, unknown>]>([
+  ['no type', { task: '{"id":1}' }],
+  ['a type that names a member of every object', { type: 'constructor' }],
+  ['no record', { type: 'taskReminder' }],
+  ['broken JSON', { type: 'quoteViewed', quote: '{"id":' }],
+  ['null', { type: 'leadCaptured', contact: 'null' }],
+  ['a list', push('invoicePaid', 'invoice', [1])],
+  ['an id that is a path', push('taskReminder', 'task', { id: 'new' })],
+  ['an id that is an object', push('quoteAccepted', 'quote', { id: { toString: 1 } })],
+  ['an id of 100 kB', push('leadCaptured', 'contact', { id: HUGE })],
+  ['a lead with the id 0', push('leadCaptured', 'contact', { id: 0, givenName: 'Nobody' })],
+  [
+    'a message without a number',
+    push('smsMessage', 'sms', { contact_number: 5, conversation_id: '15035550101' }),
+  ],
+  [
+    'a conversation that is a path',
+    push('smsMessage', 'sms', { contact_number: '5035550101', conversation_id: '../more' }),
+  ],
+  ['a caller that is a list', push('callMissed', 'call', { from: ['1'] })],
+  ['attendees that are a text', push('appointmentCreated', 'appointment', { id: 'a', attendees: 'Ann' })],
+  ['a link that is an object', { type: 'localNotification', url: { length: 1 } }],
+])('a push with %s opens nothing', async (_name, data) => {
+  await open(data);
+  expect(navigate).not.toHaveBeenCalled();
+});
+
+test.each([
+  'orva://',
+  'https://example.com/tasks',
+  'orva://contacts?x=1',
+  'orva://tasks/new?rightAction=alert&onDoneRoute=more',
+  'orva://contacts/%E0%A4%A',
+  'orva://contacts/99999999999999999999',
+  'orva://more/developer/tools',
+  'orva://more.developer.tools.functions',
+  'orva://more/nothing',
+  'intercom.orva://tasks?a',
+  `orva://messages/${HUGE}`,
+])('the link %# opens nothing', async (url) => {
+  await deepLink(url);
+  expect(navigate).not.toHaveBeenCalled();
+});
+
+test("a screen gets none of a payload's other fields", async () => {
+  await deepLink('intercom.orva://messages/123,456/7/8?onPress=%zz', {
+    message: 'Hi',
+    rightAction: 'x',
+  } as object);
+  const params = {
+    phoneNumber: '123,456',
+    timelineId: '123,456',
+    contactId: 8,
+    channel: 'sms',
+    message: 'Hi',
+  };
+  expect(navigate.mock.calls).toEqual([['conversation.modal.card', params]]);
+});
+
+test('a contact and a task from a push are stored as the service has them, and never uploaded', async () => {
+  service.control.fail({ drop: true });
+  await open(
+    push('leadCaptured', 'contact', { id: '77', givenName: 'Nora', familyName: 5, phoneNumbers: [null] }),
+  );
+  await open(push('taskReminder', 'task', { id: 78, title: 'Call Nora', due_date: 'soon' }));
+  const contact = await app
+    .load<typeof Contacts>('contacts/contactsWriter')
+    .getContactById({ id: 77, idField: 'contactId' });
+  const task = await app.load<typeof Tasks>('tasks/tasksWriter').getTaskById(78);
+  expect(contact).toMatchObject({ givenName: 'Nora', familyName: null, offlineSyncStatus: 'SYNCED' });
+  expect(task).toMatchObject({ title: 'Call Nora', dueDate: null, offlineSyncStatus: 'SYNCED' });
+  expect(navigate.mock.calls.map(([, params]) => params.kid ?? params.id)).toEqual([contact?.id, task?.id]);
+  service.control.clear();
+});
+
+test('"Mark as Completed" changes nothing else at the service', async () => {
+  const task = [...bakery().tasks.values()].find(({ completed, contact }) => !completed && contact)!;
+  await open(push('taskReminder', 'task', { id: task.id }), 'markAsComplete');
+  while (!bakery().tasks.get(task.id)?.completed) await sleep(10);
+  const { title, contact, dueDate } = task;
+  expect(bakery().tasks.get(task.id)).toMatchObject({ title, contact, dueDate });
+  expect(navigate).not.toHaveBeenCalled();
+});
+
+test('a registration that failed is repeated with the connection, and an empty token keeps the good one', async () => {
+  service.control.fail({ contains: 'registerDevice', drop: true });
+  await app.run({ type: 'LOAD_FCM_TOKEN', fcmToken: 'good' }, 'DEVICE_REGISTER_FAIL');
+  service.control.clear();
+  app.setConnected(true);
+  await app.until('DEVICE_REGISTER_SUCCESS');
+  expect([...bakery().pushTokens]).toEqual(['good']);
+  await app.run({ type: 'LOAD_FCM_TOKEN', fcmToken: '' }, 'DEVICE_REGISTER_SUCCESS');
+  expect(app.getState().session.fcmToken).toBe('good');
+});
+
+test('a kind that was turned off is no longer pushed', async () => {
+  const send = jest.spyOn(service.state.push, 'send');
+  const change = notificationPreferencesActions.updatePreference({ key: 'leadForm', isEnabled: false });
+  await app.run(change, notificationPreferencesActions.UPDATE_PREFERENCES_SUCCESS);
+  service.play('A lead is captured on the web');
+  service.play('A text arrives');
+  expect(send.mock.calls.map(([, { data }]) => data?.type)).toEqual(['smsMessage']);
+});
+
+test('a chosen sound replaces the entry that came without a key', () => {
+  const { preferences } = notifications(
+    { errors: null, preferences: [{ key: null, sound: 'aurora' }] },
+    {
+      type: notificationPreferencesActions.UPDATE_PREFERENCES_PENDING,
+      preference: { key: '', sound: 'chord' },
+    },
+  );
+  expect(getNotificationPreferencesSound(preferences)).toBe('chord');
+});
