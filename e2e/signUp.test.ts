@@ -116,14 +116,13 @@ test('after a restart it goes on at the step that was reached', async () => {
 });
 
 test('the new line sends a text and places a call', async () => {
-  await drive(page, 'navigation', 'navigate', Modals.CONVERSATION, {
-    phoneNumber: '14155550123',
-    message: 'We are open',
-  });
+  await page.getByText('Send yourself a text').click();
+  await page.getByTestId('message').filter({ visible: true }).fill('We are open');
   await page.getByTestId('conversationScreen.send').click();
   await until('the text', () =>
     JSON.stringify([...newAccount().conversations.values()]).includes('We are open'),
   );
+  await untilStill(page);
   await drive(page, 'navigation', 'back');
 
   await drive(page, 'navigation', 'navigate', Modals.NEW_PHONE_CALL);
