@@ -134,3 +134,34 @@ test('the improved dialer, and a recording that cannot be loaded', async (contex
   await shown(page, "This recording couldn't be played.").waitFor();
   await shot('calling-voicemail-failed');
 });
+
+test('calls in a conversation: the bubbles, their sheet, and one voicemail at a time', async (context) => {
+  const session = await openSignedIn({ size: 30 });
+  context.after(session.close);
+  const { page, service, shot } = session;
+  const { number, givenName } = await firstCustomer(session);
+  service.play('A voicemail is left', { from: number });
+  service.play('A voicemail is left', { from: number, transcription: '' });
+  await dispatch(page, { type: 'APP_FTU_CALL_ENABLED' });
+  await page.getByText(givenName).filter({ visible: true }).first().click();
+
+  const playing = async () =>
+    (await drive<Sound[]>(page, 'sound', 'list')).filter(({ isPlaying }) => isPlaying);
+  const playButtons = page.getByRole('button', { name: 'Play', exact: true });
+  await shown(page, '"Transcription unavailable"').waitFor();
+  await playButtons.first().click();
+  await playButtons.first().click();
+  await until('one voicemail to play', async () => (await playing()).length === 1);
+
+  await page.getByText('You missed a call from').filter({ visible: true }).last().click();
+  await shot('calling-bubble-sheet');
+  await shown(page, 'Call back').click();
+  await press(page, 'Allow');
+  await shown(page, 'Calling').waitFor();
+  assert.deepEqual(await playing(), []);
+  await press(page, 'Hang up');
+  await shown(page, 'Call follow-up').waitFor();
+  await drive(page, 'navigation', 'back');
+  await shown(page, `You called ${givenName}`).waitFor();
+  await shot('calling-bubbles');
+});
