@@ -65,9 +65,26 @@ test('the profile is edited with a photo; a wrong address blocks Save, and a fai
   await session.shot('settings-profile-saved');
 });
 
-test('feedback is sent once, with the device', async () => {
+test('failed feedback is reported after the thanks and kept; it is then sent once, with the device', async () => {
+  session.service.control.fail({ contains: 'submitFeedback', errorStatus: 500, times: 1 });
   await open('Give feedback');
   await page.getByTestId('share-feedback-form').fill('More cake, please');
+  await press(page, 'Done');
+  await until('the failure', async () => (await getState(page)).feedback.errors);
+  assert.equal(
+    await page
+      .getByTestId('snackbar')
+      .getByText(/feedback/i)
+      .count(),
+    0,
+  );
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await page
+    .getByTestId('snackbar')
+    .getByText(/feedback/i)
+    .waitFor();
+
+  await open('Give feedback');
   await session.shot('settings-feedback');
   await page.getByRole('button', { name: 'Done' }).dblclick();
   await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();

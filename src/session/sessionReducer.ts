@@ -40,6 +40,8 @@ const sessionCases: Record<string, Patch<SessionState>> = {
     tokenExpiration?: string;
   }) => ({
     account: null,
+    // Saved from the profile editor, the last session's profile would replace this one's at the service.
+    currentUser: initialSession.currentUser,
     errors: null,
     isLoggingIn: false,
     isLoggedIn: true,

@@ -1,6 +1,7 @@
 import { startApp } from '../../jest/startApp';
 import type { Service } from '../../service/index.ts';
 import { startForTests, untilQuiet } from '../../service/testClient.ts';
+import { UserActions } from '../session/UserActions';
 import { FeedbackActions } from './feedback/feedbackState';
 
 jest.mock('../navigation/NavigationService', () => ({ NavigationService: { navigate: jest.fn() } }));
@@ -37,6 +38,19 @@ test('a deletion signs out once without its page, and is forgotten at the next s
     'SESSION_APP_CONFIG_SUCCESS',
   );
   expect(app.getState().accountDetails.isDeletingAccountSuccessful).toBeUndefined();
+});
+
+test("the last session's profile is not there to be saved after the next sign-in", async () => {
+  const app = await startApp(service);
+  await app.run({ type: UserActions.FETCH_CURRENT }, UserActions.FETCH_CURRENT_SUCCESS);
+  expect(app.getState().session.currentUser.companyProfile).toBeDefined();
+  await app.run({ type: 'SESSION_LOGOUT' }, 'SESSION_LOGOUT_SUCCESS');
+  await app.run(
+    { type: 'SESSION_LOGIN_SUCCESS', token: 'next' },
+    'SESSION_APP_CONFIG_FAILURE',
+    'SESSION_APP_CONFIG_SUCCESS',
+  );
+  expect(app.getState().session.currentUser).toEqual({ id: null, permissions: expect.anything() });
 });
 
 test('feedback that the service does not accept is a failure, and is said', async () => {

@@ -35,6 +35,7 @@ function TrailingControl({ opensProfile }: { opensProfile: boolean }) {
   if (opensProfile) {
     return (
       <ButtonWithIcon
+        accessibilityLabel={translate('moreScreen.myProfile')}
         backgroundColor={colors.colorWhite}
         iconColor={colors.colorBlack}
         iconSize={40}
@@ -53,7 +54,7 @@ function TrailingControl({ opensProfile }: { opensProfile: boolean }) {
     >
       <Row center="all" style={styles.shareContent}>
         <Icon color={colors.colorLink} name="contact_card" size={12} />
-        <Typography.body2>Share</Typography.body2>
+        <Typography.body2>{translate('banners.share')}</Typography.body2>
       </Row>
     </Pressable>
   );

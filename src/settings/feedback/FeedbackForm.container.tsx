@@ -18,26 +18,40 @@ import { FeedbackActions } from './feedbackState';
 
 type Props = ParamsOf<typeof Modals.FEEDBACK_FORM>;
 
+const suffixOf = (reason?: string) => (reason ? ` [${reason}]` : '');
+
+function unsentText(reason?: string): string {
+  const text = getState().feedback.feedback?.text ?? '';
+  return reason && text.endsWith(suffixOf(reason)) ? text.slice(0, -suffixOf(reason).length) : text;
+}
+
+const showThanks = () =>
+  new Promise<void>((resolve) =>
+    showAlert(translate('moreScreen.feedbackSubmitted'), translate('moreScreen.thankYou'), [
+      { text: translate('ok'), onPress: () => resolve() },
+    ]),
+  );
+
 function submit(text: string, reason?: string): void {
   const state = getState();
   Keyboard.dismiss();
   dispatch(
-    FeedbackActions.submit({
-      text: reason ? `${text} [${reason}]` : text,
-      appId: getOpenAccountId(state) || 'Unknown',
-      os: `${PLATFORM.toLowerCase()} - ${getPlatformVersion()}`,
-      deviceType: getDeviceModel(),
-      editionName: state.accountDetails.details?.accountConfig?.editionName ?? '',
-    }),
+    FeedbackActions.submit(
+      {
+        text: text + suffixOf(reason),
+        appId: getOpenAccountId(state) || 'Unknown',
+        os: `${PLATFORM.toLowerCase()} - ${getPlatformVersion()}`,
+        deviceType: getDeviceModel(),
+        editionName: state.accountDetails.details?.accountConfig?.editionName ?? '',
+      },
+      showThanks(),
+    ),
   );
-  showAlert(translate('moreScreen.feedbackSubmitted'), translate('moreScreen.thankYou'), [
-    { text: translate('ok') },
-  ]);
   Analytics.trackClick(`${AnalyticsEvents.SUBMIT} ${AnalyticsEvents.FEEDBACK}`);
 }
 
 function FeedbackFormContainer({ placeholder, reason }: Props) {
-  const [typed, setTyped] = useState('');
+  const [typed, setTyped] = useState(() => unsentText(reason));
   const text = typed.trim() ? typed : '';
   const rightAction = useRunOnce(async () => {
     submit(text, reason);

@@ -23,10 +23,14 @@ export function* submitFeedbackSaga(action: ReturnType<typeof FeedbackActions.su
     pending: { type: FeedbackActions.SUBMIT_PENDING },
     request: () => submitFeedback(action.feedback),
     success: () => ({ type: FeedbackActions.SUBMIT_SUCCESS }),
-    fail: { type: FeedbackActions.SUBMIT_FAIL, errors: ['error submitting feedback'] },
+    fail: {
+      type: FeedbackActions.SUBMIT_FAIL,
+      errors: ['error submitting feedback'],
+      feedback: action.feedback,
+    },
   });
   if (isSent || hasLeft(owner)) return;
-  // The form has closed with its thanks, so only this action still has the text.
+  yield action.thanksClosed;
   const retry = () => void dispatch(action);
   SnackbarUtil.showSnackbar(
     translate('moreScreen.feedbackFailed'),

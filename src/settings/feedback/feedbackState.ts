@@ -1,5 +1,6 @@
 import type { Schema } from '../../generated/operations.generated';
 import { patchReducer } from '../../state/patchReducer';
+import { SessionActions } from '../../state/SessionActions';
 
 export type Feedback = Schema['SubmitFeedbackInput'];
 
@@ -12,13 +13,19 @@ const types = {
 
 export const FeedbackActions = {
   ...types,
-  submit: (feedback: Feedback) => ({ type: types.SUBMIT, feedback }),
+  /** A failure is shown only after `thanksClosed`: behind the alert it would pass unseen. */
+  submit: (feedback: Feedback, thanksClosed?: Promise<void>) => ({
+    type: types.SUBMIT,
+    feedback,
+    thanksClosed,
+  }),
 };
 
 /** The outcome of the last submission. */
 export interface FeedbackState {
   isLoading: boolean;
   isLoaded: boolean;
+  /** What could not be sent. The form opens with it again. */
   feedback?: Feedback | null;
   errors: string[] | null;
 }
@@ -33,6 +40,12 @@ export const feedbackReducer = patchReducer<FeedbackState>(
       errors: null,
       feedback,
     }),
-    [types.SUBMIT_FAIL]: ({ errors }: FeedbackState) => ({ isLoading: false, isLoaded: false, errors }),
+    [types.SUBMIT_FAIL]: ({ errors, feedback }: FeedbackState) => ({
+      isLoading: false,
+      isLoaded: false,
+      errors,
+      feedback,
+    }),
+    [SessionActions.LOGOUT]: () => ({ feedback: null }),
   },
 );
