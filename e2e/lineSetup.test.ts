@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, describe, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { RouteNames } from '../src/navigation/routes.ts';
+import { Modals, RouteNames } from '../src/navigation/routes.ts';
 import { bakeryOf, open, openSignedIn, type Session } from './harness.ts';
 import { readQRCode } from './readQRCode.ts';
 import { dispatch, drive, getState, press, signIn, tab, until, untilStill } from './steps.ts';
@@ -140,6 +140,19 @@ describe('a mobile account without a line', () => {
     assert.equal(book.filter(({ givenName }) => givenName === 'Orva Phone Call').length, 1);
   });
 
+  test('places a call through its new line', async () => {
+    await go(Modals.NEW_PHONE_CALL);
+    for (const key of '5035550123') await press(page, key);
+    await press(page, 'Call');
+    await page.getByText('Ok, got it').click();
+    await press(page, 'Allow');
+    await press(page, 'Answer');
+    await press(page, 'Hang up');
+    assert.equal(requestsWith('createOutboundCallRoute').length, 1);
+    await page.reload();
+    await page.getByRole('tab').first().waitFor();
+  });
+
   test('changes its number once, and still stays signed in', async () => {
     await go(RouteNames.ORVA_BUSINESS_LINE);
     await see('(503) 555-2253');
@@ -154,14 +167,24 @@ describe('a mobile account without a line', () => {
     refuse('deletePhoneAccount');
     await change();
     await see(GENERIC_ERROR);
+    session.service.control.fail({ contains: 'deletePhoneAccount', loseAnswer: true });
     await change();
+    await until('the reload', async () => (await getState(page)).session.phoneAccount?.hasBeenDeleted);
+    await press(page, "I understand, I'm ready to change my number");
     await claimFirstNumber('604');
     await until(
       'the new number',
       async () => (await getState(page)).session.phoneAccount?.phoneNumber === '+16045554496',
     );
-    await page.getByRole('tab').first().waitFor();
+    await see('Make outbound Orva calls');
+    await see('My Phone 1');
     await session.shot('line-changed');
+    await page
+      .getByLabel(/go back|, back$/i)
+      .filter({ visible: true })
+      .last()
+      .click();
+    await see('Phone number has already been changed.');
 
     await page.reload();
     await page.getByRole('tab').first().waitFor();

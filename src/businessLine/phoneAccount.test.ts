@@ -127,6 +127,25 @@ describe('auto-replies', () => {
     });
     expect(app.snackbar).toHaveBeenCalledTimes(1);
   });
+
+  test.each([
+    ['both are refused', { errorStatus: 500 }, false],
+    ['only switching off is refused', { errorStatus: 500, contains: 'disableAutoReply' }, true],
+    ['switching on is slow', { delayMs: 100, contains: 'enableAutoReply(' }, false],
+  ])(
+    'switched on and off at once, the switch ends as at the service when %s',
+    async (_name, fault, active) => {
+      const app = await start();
+      await app.reload();
+      service.control.fail(fault);
+      await Promise.all([
+        app.change(PhoneAccountActions.enableAutoReply('fromCall')),
+        app.change(PhoneAccountActions.disableAutoReply('fromCall')),
+      ]);
+      expect(app.session().phoneAccount?.details?.autoReply?.fromCall?.active).toBe(active);
+      expect(line().details!.autoReply.fromCall.active).toBe(active);
+    },
+  );
 });
 
 describe('the address-book entry', () => {

@@ -196,7 +196,7 @@ const callSettings = {
   showBusinessLineNumber: open(RouteNames.BUSINESS_LINE_NUMBER),
   showCallRouting: open(RouteNames.CALL_ROUTING),
   showCallAutoReply: open(RouteNames.CALL_AUTO_REPLIES),
-  showAutoReplies: openInTab(Tabs.MORE, RouteNames.CALL_AUTO_REPLIES),
+  showAutoReplies: openInTab(Tabs.MORE, RouteNames.AUTO_REPLIES),
   showAutoReplyMessageEditModal: (autoReplyType?: string, fromSnooze = false): void =>
     navigate(fromSnooze ? Modals.SNOOZE_MODAL_EDIT_AUTOREPLY : Modals.AUTO_REPLY_MESSAGE_EDIT, {
       autoReplyType,

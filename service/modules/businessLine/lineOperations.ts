@@ -22,6 +22,17 @@ export function lineDetails({ account }: Context): Schema['PhoneLineDetails'] {
   return details;
 }
 
+/** A line that rings no phone yet forwards its calls to its first confirmed trusted number. */
+export function forwardToTrustedNumber(context: Context): void {
+  const details = lineDetails(context);
+  const trusted = context.account().line.trustedNumbers.find(({ confirmed }) => confirmed);
+  if (details.callForwardNumber || !trusted) return;
+  const phoneNumber = `+${trusted.id}`;
+  const name = trusted.name ?? 'My Phone 1';
+  details.callForwardNumber = phoneNumber;
+  details.callForwardingNumbers.push({ id: trusted.id, name, phoneNumber, enabled: true, priority: 1 });
+}
+
 export const lineOperations = {
   phoneNumberAccount: (_: unknown, { account }: Context): Schema['PhoneNumberAccount'] => account().line,
 

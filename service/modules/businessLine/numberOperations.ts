@@ -1,5 +1,6 @@
 import type { Schema } from '../../../src/generated/operations.generated.ts';
 import { OperationError, type Context } from '../../context.ts';
+import { forwardToTrustedNumber } from './lineOperations.ts';
 import { areaCodes, newLine, numbersOf } from './sampleLines.ts';
 import type { ServiceState } from '../../state.ts';
 
@@ -55,8 +56,9 @@ export const numberOperations = {
 
   provisionNumber: (
     { phoneNumber, vanityName }: { phoneNumber: string; vanityName?: string | null },
-    { account, state, user }: Context,
+    context: Context,
   ): Schema['PhoneNumberAccount'] => {
+    const { account, state, user } = context;
     const { line } = account();
     if (user.role !== 'ADMIN') throw new OperationError(403, 'Only an administrator can claim a number');
     // A repeated claim, after a response that was lost, succeeds.
@@ -66,6 +68,8 @@ export const numberOperations = {
       !freeNumbers(state, phoneNumber.slice(2, LOCAL_START)).some((free) => free.phoneNumber === phoneNumber)
     )
       throw new OperationError(409, 'The number is not available');
-    return Object.assign(line, newLine(phoneNumber), { vanityName });
+    Object.assign(line, newLine(phoneNumber), { vanityName });
+    forwardToTrustedNumber(context);
+    return line;
   },
 };

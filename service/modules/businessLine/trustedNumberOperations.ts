@@ -1,7 +1,7 @@
 import { randomInt } from 'node:crypto';
 import type { Schema } from '../../../src/generated/operations.generated.ts';
 import { OperationError, type Context } from '../../context.ts';
-import { lineDetails } from './lineOperations.ts';
+import { forwardToTrustedNumber } from './lineOperations.ts';
 
 type Success = Schema['Success'];
 type Named = { trustedNumber: string; name?: string | null; addedByCasId?: string | null };
@@ -36,19 +36,7 @@ export const trustedNumberOperations = {
     if (!entry || codes.get(entry.id) !== code) return { success: false };
     codes.delete(entry.id);
     Object.assign(entry, { confirmed: true, updateTime: new Date().toISOString() });
-    // The first verified phone is also the one that rings.
-    const details = lineDetails(context);
-    if (!details.callForwardNumber) {
-      const phoneNumber = `+${entry.id}`;
-      details.callForwardNumber = phoneNumber;
-      details.callForwardingNumbers.push({
-        id: entry.id,
-        name: entry.name,
-        phoneNumber,
-        enabled: true,
-        priority: 1,
-      });
-    }
+    forwardToTrustedNumber(context);
     return { success: true };
   },
 

@@ -2,10 +2,8 @@ import { isOrvaPhoneSetUp } from '../../flags/lineChecks';
 import type { TextKey } from '../../i18n/textKeys';
 import { translate } from '../../i18n/translate';
 import { createStack } from '../../navigation/createStack';
-import HeaderButton, { type HeaderButtonProps } from '../../navigation/headers/HeaderButton.component';
 import { Modals, RouteNames, type RouteName } from '../../navigation/routes';
 import {
-  backArrow,
   cancelButton,
   confirmButton,
   doneButton,
@@ -17,6 +15,7 @@ import {
   type HeaderParams,
   type ScreenEntry,
 } from '../../navigation/screenEntry.component';
+import { editorEntry, trashButton } from '../editorEntry';
 import { AutoRepliesScreen } from './autoReplies/AutoReplies.screen';
 import { AutoReplyMessageEditScreen } from './autoReplies/AutoReplyMessageEdit.screen';
 import { CallAutoRepliesScreen } from './autoReplies/CallAutoReplies.screen';
@@ -117,28 +116,6 @@ export const SnoozeModal = {
   options: { headerShown: false },
 } satisfies ScreenEntry;
 
-/** A screen of the settings stacks whose back button runs `leftAction` first. */
-const editorEntry = (
-  name: RouteName,
-  getComponent: ScreenEntry['getComponent'],
-  title: TextKey,
-  rightButton: (params: Params) => HeaderButtonProps | null,
-  headerTitleAlign?: 'center',
-): ScreenEntry => ({
-  name,
-  getComponent,
-  options: paramOptions<Params>((params) => {
-    const right = rightButton(params);
-    return {
-      title: translate(title),
-      headerTitleAlign,
-      headerTitleAllowFontScaling: false,
-      headerLeft: () => <HeaderButton {...backArrow({ onPress: params.leftAction, backType: 'back' })} />,
-      headerRight: () => right && <HeaderButton position="right" {...right} />,
-    };
-  }),
-});
-
 /** A screen whose title depends on whether the account has its line. */
 const hubEntry = (
   name: RouteName,
@@ -211,13 +188,13 @@ export const callSettingsScreens: ScreenEntry[] = [
     () => VoicemailGreetingListScreen,
     'messagingAndPhoneScreen.voicemailGreeting',
   ),
-  editorEntry(
+  editorEntry<Params>(
     RouteNames.CALLER_VERIFICATION_FORM,
     () => CallerVerificationFormContainer,
     'callerVerificationSettings.verificationForm',
     (params) => confirmButton(translate('submit'), params),
   ),
-  editorEntry(
+  editorEntry<Params>(
     RouteNames.VOICEMAIL_GREETING,
     () => VoicemailGreetingContainer,
     'messagingAndPhoneScreen.customGreeting',
@@ -231,14 +208,11 @@ export const callSettingsScreens: ScreenEntry[] = [
             onPress: rightAction,
           },
   ),
-  editorEntry(
+  editorEntry<Params>(
     RouteNames.EDIT_CALL_FORWARDING,
     () => EditCallForwardingScreen,
     'callForwardingScreen.editHeaderTitle',
-    ({ canDeletePhoneNumbers, rightAction }) =>
-      canDeletePhoneNumbers
-        ? { type: 'icon', name: 'trash', accessibilityLabel: translate('delete'), onPress: rightAction }
-        : null,
+    (params) => (params.canDeletePhoneNumbers ? trashButton(params) : null),
     'center',
   ),
   {

@@ -107,6 +107,14 @@ test('an ended snooze that cannot be removed offline is cleared silently and sta
   expect(mockShowFailure).not.toHaveBeenCalled();
 });
 
+test('a refused load leaves the caller verification approved', async () => {
+  bakery().line.details!.trustHub = { shakenStir: { status: 'twilio-approved' } };
+  const app = await start();
+  service.control.fail({ path: '/graphql', errorStatus: 500 });
+  await app.run(PhoneAccountActions.load(), PhoneAccountActions.LOAD_SUCCESS);
+  expect(app.getState().trustedProducts.shakenStir?.status).toBe('twilio-approved');
+});
+
 test('the nightly snooze reaches the service', async () => {
   const nightly = { begin: '2026-03-02T22:00:00.000Z', end: '2026-03-03T07:00:00.000Z' };
   const app = await start();

@@ -21,11 +21,12 @@ interface Props {
 }
 
 export function BusinessCardScreen({ businessNumber, user, vCard, ...actions }: Props) {
-  const frameSize = useOpeningHeight() <= SHORT_WINDOW ? 150 : 200;
+  const isShort = useOpeningHeight() <= SHORT_WINDOW;
+  const look = { small: isShort, verticalMargin: spacing.s0 };
   const company = getUserCompany(user);
   return (
     <Page padded>
-      <ScrollView contentContainerStyle={styles.card}>
+      <ScrollView contentContainerStyle={[styles.card, !isShort && styles.roomy]}>
         <View>
           <Typography.title center fsClass={FullStoryClasses.MASK} strong>
             {getUserDisplayName(user)}
@@ -35,7 +36,7 @@ export function BusinessCardScreen({ businessNumber, user, vCard, ...actions }: 
         <QRCode
           accessibilityLabel={translate('businessCardScreen.myBusinessCard')}
           logoUri={user?.emailSignatureURL}
-          size={frameSize}
+          size={isShort ? 150 : 200}
           value={vCard}
         />
         <Typography.title center strong>
@@ -43,27 +44,28 @@ export function BusinessCardScreen({ businessNumber, user, vCard, ...actions }: 
         </Typography.title>
       </ScrollView>
       <Button
+        {...look}
         iconName="share_ios"
         onPress={actions.shareByOtherApp}
         text={translate('businessCardScreen.shareOption.other')}
-        verticalMargin={spacing.s0}
       />
       <Button
+        {...look}
         onPress={actions.shareByText}
         outline
         text={translate('businessCardScreen.shareOption.text')}
-        verticalMargin={spacing.s0}
       />
       <Button
+        {...look}
         onPress={actions.shareByEmail}
         outline
         text={translate('businessCardScreen.shareOption.email')}
-        verticalMargin={spacing.s0}
       />
     </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { flexGrow: 1, justifyContent: 'center', gap: spacing.s4, paddingBottom: spacing.s3 },
+  card: { flexGrow: 1, justifyContent: 'center', gap: spacing.s1 },
+  roomy: { gap: spacing.s4, paddingBottom: spacing.s3 },
 });

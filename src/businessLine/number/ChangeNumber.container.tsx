@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { eventName } from '../../analytics/eventName';
@@ -6,6 +7,10 @@ import { SnackbarUtil } from '../../components/overlays/SnackbarUtil';
 import { confirm } from '../../device/confirm';
 import { translate } from '../../i18n/translate';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
+import { getIsAdmin } from '../../session/sessionSelectors';
+import { dispatch } from '../../state/access';
+import { useAppSelector } from '../../state/hooks';
+import { PhoneAccountActions } from '../PhoneAccountActions';
 import { deletePhoneAccount } from '../phoneAccountGql';
 import { useCanChangeNumber, usePhoneAccount } from '../phoneAccountSelectors';
 import { ChangeNumberScreen } from './ChangeNumber.screen';
@@ -20,16 +25,32 @@ const confirmChange = () =>
 export function ChangeNumberContainer() {
   const canChange = useCanChangeNumber();
   const lineNumber = usePhoneAccount()?.phoneNumber;
+  const isAdmin = useAppSelector(getIsAdmin);
   const [isBusy, setIsBusy] = useState(false);
   const [deletedNumber, setDeletedNumber] = useState<string | null>();
   // A user who backs out of the choice of a number has no line, and must be able to return to that choice.
-  const needsNumber = deletedNumber !== undefined && (!lineNumber || lineNumber === deletedNumber);
+  const needsNumber = isAdmin && (!lineNumber || lineNumber === deletedNumber);
+
+  // Once the line has its new number, a user who comes back here has nothing left to confirm.
+  const navigation = useNavigation();
+  const [openingNumber] = useState(lineNumber);
+  const isChanged = Boolean(lineNumber) && lineNumber !== openingNumber;
+  useFocusEffect(
+    useCallback(() => {
+      if (isChanged) navigation.goBack();
+    }, [isChanged, navigation]),
+  );
 
   const deleteLine = async (): Promise<boolean> => {
     if (!(await confirmChange())) return false;
     const isDeleted = await deletePhoneAccount().catch(() => false);
-    if (isDeleted) setDeletedNumber(lineNumber ?? null);
-    else SnackbarUtil.showSnackbar(translate('errors.generic'));
+    if (isDeleted) {
+      setDeletedNumber(lineNumber);
+    } else {
+      SnackbarUtil.showSnackbar(translate('errors.generic'));
+      // Perhaps only the response was lost. The service refuses a second deletion.
+      dispatch(PhoneAccountActions.load());
+    }
     return isDeleted;
   };
 

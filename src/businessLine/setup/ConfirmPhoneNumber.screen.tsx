@@ -16,9 +16,12 @@ import { colors, spacing } from '../../theme/DesignSystem';
 import { Typography } from '../../theme/Typography';
 import { useRunOnce } from '../../utils/useRunOnce';
 import { ringingAnimation } from '../../components/ringingAnimation';
+import { SHORT_WINDOW } from '../useOpeningHeight';
 
 const UPPER_SHARE = 0.55;
 const ANIMATION_SIZE = 200;
+/** Leaves room for both buttons and the error text. */
+const SHORT_ANIMATION_SIZE = 130;
 
 export function ConfirmPhoneNumber() {
   const {
@@ -28,6 +31,9 @@ export function ConfirmPhoneNumber() {
     findNewNumber,
   }: ParamsOf<typeof RouteNames.STANDALONE_CONFIRM_NUMBER> = useRoute().params ?? {};
   const { height } = useAppWindow();
+  const isShort = height <= SHORT_WINDOW;
+  const size = isShort ? SHORT_ANIMATION_SIZE : ANIMATION_SIZE;
+  const square = { width: size, height: size };
   const [status, setStatus] = useState<'idle' | 'busy' | 'failed'>('idle');
   const isBusy = status === 'busy';
 
@@ -58,9 +64,9 @@ export function ConfirmPhoneNumber() {
       <ScrollView contentContainerStyle={styles.content}>
         <View style={[styles.upper, { minHeight: height * UPPER_SHARE }]}>
           <CircleShadow />
-          <View style={styles.picture}>
-            <Animation autoPlay source={ringingAnimation} style={styles.animation} />
-            <Icon color={colors.colorWhite} name="phone_filled" size={44} />
+          <View style={[styles.picture, square]}>
+            <Animation autoPlay source={ringingAnimation} style={[styles.animation, square]} />
+            <Icon color={colors.colorWhite} name="phone_filled" size={isShort ? 28 : 44} />
           </View>
           <Typography.header7Alt accessibilityRole="header" center>
             {translate('messagingSetupScreen.confirmNumber.title')}
@@ -103,8 +109,8 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   content: { flexGrow: 1, justifyContent: 'space-between', paddingTop: spacing.s7 },
   upper: { alignItems: 'center', justifyContent: 'center', gap: spacing.s1 },
-  picture: { alignItems: 'center', justifyContent: 'center', width: ANIMATION_SIZE, height: ANIMATION_SIZE },
-  animation: { position: 'absolute', width: ANIMATION_SIZE, height: ANIMATION_SIZE },
+  picture: { alignItems: 'center', justifyContent: 'center' },
+  animation: { position: 'absolute' },
   digits: { letterSpacing: 4 },
-  lower: { padding: spacing.s5 },
+  lower: { paddingHorizontal: spacing.s5, paddingVertical: spacing.s2 },
 });

@@ -18,6 +18,8 @@ export type ListItemProps = ListItemContentProps &
     disabled?: boolean;
     testID?: string;
     accessibilityLabel?: string;
+    /** Tells screen readers which row of a choice is the chosen one. */
+    isSelected?: boolean;
     /** Controlled by the caller; the row can only expand with `renderExpanded`. */
     expanded?: boolean;
     renderExpanded?: () => ReactNode;
@@ -97,6 +99,7 @@ export default function ListItem(props: ListItemProps) {
       <Pressable
         accessibilityLabel={props.accessibilityLabel}
         aria-expanded={renderExpanded && state.isExpanded}
+        aria-selected={props.isSelected}
         disabled={disabled || state.isDeleted}
         onLongPress={props.onLongPress}
         onPress={onPress && press}

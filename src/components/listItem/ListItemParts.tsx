@@ -36,7 +36,7 @@ type LeadingProps = {
   children: ReactNode;
 };
 
-const Leading = ({ leadingSize, hasFlex, noPaddingVertical, children }: LeadingProps) => (
+export const Leading = ({ leadingSize, hasFlex, noPaddingVertical, children }: LeadingProps) => (
   <View
     style={[
       styles.leading,

@@ -74,3 +74,16 @@ export const ContactCardPicture = ({ highlight }: { highlight: 'edit' | 'rington
     />
   </Svg>
 );
+
+/** A sound wave in a dark disc. */
+export const VoiceAssistantPicture = () => (
+  <Svg height={24} viewBox="0 0 24 24" width={24}>
+    <Circle cx={12} cy={12} fill={colors.colorDarkBlue} r={12} />
+    <Path
+      d="M6 11 v2 M9 8 v8 M12 6 v12 M15 9 v6 M18 11 v2"
+      stroke={colors.colorWhite}
+      strokeLinecap="round"
+      strokeWidth={1.5}
+    />
+  </Svg>
+);

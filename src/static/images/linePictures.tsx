@@ -43,9 +43,9 @@ export const ConfirmNumberBackground = () => (
   >
     <Rect fill={colors.colorGray15} height={800} width={390} />
     <Circle cx={352} cy={70} fill={colors.colorYellow} r={9} />
-    <Circle cx={30} cy={130} fill={colors.colorGreen300} r={6} />
-    <Circle cx={56} cy={520} fill={colors.colorYellow} r={7} />
-    <Circle cx={340} cy={500} fill={colors.colorPurple80} r={5} />
+    <Circle cx={24} cy={190} fill={colors.colorGreen300} r={6} />
+    <Circle cx={26} cy={440} fill={colors.colorYellow} r={7} />
+    <Circle cx={368} cy={420} fill={colors.colorPurple80} r={5} />
   </Svg>
 );
 

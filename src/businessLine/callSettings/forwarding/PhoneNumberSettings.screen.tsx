@@ -35,7 +35,7 @@ const source = () => ({ source: AnalyticsEvents.PHONE_NUMBER_SETTINGS });
 
 const NumberSection = ({ icon, texts: [intro, title, description], rowTrackId, rows, add }: SectionProps) => (
   <>
-    <Row padding="s4 s4 0 s4">
+    <Row padding="s4 s4 s1 s4">
       <Icon name={icon} size={24} />
       <Column flex={1} margin="0 0 0 s3">
         <Typography.body2>{translate(intro)}</Typography.body2>

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { FullStoryClasses } from '../../../analytics/FullStoryService';
 import Input from '../../../components/inputs/Input.component';
-import { formatAsTyped } from '../../../formatting/phoneNumbers';
+import { editPhoneText } from '../../../components/inputs/phoneField';
 import { translate } from '../../../i18n/translate';
 import { useDispatch } from '../../../state/hooks';
 import type { CallForwardingNumber } from '../../../state/sessionTypes';
@@ -26,7 +26,10 @@ export function useCallForwardingForm({ name, phoneNumber }: Omit<CallForwarding
   const [formValue, setFormValue] = useState<FormValue>({ name: name ?? '', phoneNumber: phoneNumber ?? '' });
   const [isDirty, setIsDirty] = useState(false);
   const handleInputChange = (field: keyof FormValue) => (text: string) => {
-    setFormValue((value) => ({ ...value, [field]: field === 'phoneNumber' ? formatAsTyped(text) : text }));
+    setFormValue((value) => ({
+      ...value,
+      [field]: field === 'phoneNumber' ? editPhoneText(value.phoneNumber, text) : text,
+    }));
     setIsDirty(text !== '');
   };
   return { formValue, handleInputChange, isDirty };

@@ -1,10 +1,11 @@
 import { AnalyticsEvents } from '../../../analytics/AnalyticsEvents';
 import type { ListItemProps } from '../../../components/listItem/ListItem.component';
-import { LeadingIcon, TrailingChevron } from '../../../components/listItem/ListItemParts';
+import { Leading, LeadingIcon, TrailingChevron } from '../../../components/listItem/ListItemParts';
 import { showPermissionPlaceholder } from '../../../components/PermissionPlaceholder.component';
 import { isIOS } from '../../../device/appInfo';
 import { translate } from '../../../i18n/translate';
 import { NavigationShortcuts } from '../../../navigation/NavigationShortcuts';
+import { VoiceAssistantPicture } from '../../../static/images/callSettingsPictures';
 
 /** Key, texts, icon, tracked name, accessibility label and the shortcut that opens the setting. */
 // prettier-ignore
@@ -14,7 +15,7 @@ const ROWS = [
   ['call-routing', 'callRouting', 'phone_foward', 'CALL_ROUTING', 'Call routing', 'showCallRouting'],
   ['callerId', 'callerId', 'profile', 'INBOUND_CALLER_ID', 'Caller id', 'showCallerIdSettings'],
   ['blocked-numbers', 'blockedNumbers', 'slash', 'BLOCKED_NUMBERS', 'Blocked numbers', 'showBlockedNumbers'],
-  ['siri', 'siri', 'mic_outline', 'SIRI_SETTINGS', 'Siri', 'showSiriSettings'],
+  ['siri', 'siri', undefined, 'SIRI_SETTINGS', 'Siri', 'showSiriSettings'],
   ['call-ringtone', 'callRingtone', 'call_ringtone', 'CALL_SOUNDS', 'Call ringtone', 'showCallSounds'],
   ['businessHours', 'businessHours', 'clock', 'AVAILABILITY_SCHEDULE', 'Business hours', 'showSnoozePreferences'],
   ['business-line-number', 'number', 'hash', 'BUSINESS_LINE_NUMBER', 'Business line number', 'showBusinessLineNumber'],
@@ -44,6 +45,13 @@ export function businessLineOptions({
       },
     },
     callerId: { hasBadge: !isCallerIdEnabled },
+    siri: {
+      leading: (
+        <Leading>
+          <VoiceAssistantPicture />
+        </Leading>
+      ),
+    },
     'call-ringtone': isCallerIdEnabled
       ? {}
       : {

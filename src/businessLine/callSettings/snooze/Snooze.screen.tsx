@@ -74,6 +74,7 @@ export function SnoozeScreen() {
       />
       {SNOOZE_WINDOWS.map(({ label }, index) => (
         <ListItem
+          isSelected={index === endWindow}
           key={label}
           onPress={() => setChoice(transformSnoozeSettings(index))}
           title={translate(label)}

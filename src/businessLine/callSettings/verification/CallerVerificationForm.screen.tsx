@@ -6,11 +6,11 @@ import Divider from '../../../components/Divider.component';
 import Form from '../../../components/Form.component';
 import AddressInput from '../../../components/inputs/AddressInput.component';
 import Input from '../../../components/inputs/Input.component';
+import { editPhoneText } from '../../../components/inputs/phoneField';
 import Select from '../../../components/inputs/Select.component';
 import type { SelectOption } from '../../../components/inputs/SelectOption';
 import { Column } from '../../../components/RowOrColumn.component';
 import { ContactDetailsUrlInput } from '../../../contacts/edit/ContactDetailsUrlInput.component';
-import { formatAsTyped } from '../../../formatting/phoneNumbers';
 import { stripNonNumeric } from '../../../formatting/transactionalNumber';
 import type { TextKey } from '../../../i18n/textKeys';
 import { translate } from '../../../i18n/translate';
@@ -148,11 +148,11 @@ export function CallerVerificationFormScreen({ values, onChange, isDraft, addres
           error={errors.phoneNumber}
           fsClass={FullStoryClasses.MASK}
           keyboardType="phone-pad"
-          onChangeText={(text) => onChange({ phoneNumber: formatAsTyped(text) })}
+          onChangeText={(text) => onChange({ phoneNumber: editPhoneText(values.phoneNumber, text) })}
           title={translate('phone')}
           // Existing reports know the field by this id, brace included.
           trackId={`${tagged('PHONE').trackId}}`}
-          value={formatAsTyped(values.phoneNumber)}
+          value={values.phoneNumber}
         />
         <InfoBox>
           <Typography.body2 type="subtle">{translate(`${TEXTS}.formFooter`)}</Typography.body2>

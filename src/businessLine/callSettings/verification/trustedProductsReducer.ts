@@ -62,7 +62,9 @@ export const trustedProductsReducer = patchReducer(initial, {
     currentBusinessSID,
   }),
   [PhoneAccountActions.LOAD_SUCCESS]: ({ phoneAccount }: { phoneAccount?: PhoneAccount | null }, state) => {
-    const { businessProfiles, shakenStir } = phoneAccount?.details?.trustHub ?? {};
+    // A response without the line says nothing about its verification.
+    if (!phoneAccount) return {};
+    const { businessProfiles, shakenStir } = phoneAccount.details?.trustHub ?? {};
     const currentBusinessSID = businessProfiles
       ? (state.currentBusinessSID ?? Object.keys(businessProfiles)[0])
       : undefined;

@@ -1,4 +1,5 @@
 import type { AddressValue } from '../../../components/inputs/addressFields';
+import { layOutTypedNumber } from '../../../components/inputs/phoneField';
 import { getFieldError } from '../../../contacts/edit/fieldChecks';
 import { formatUrl } from '../../../device/webAddresses';
 import { FieldTypes } from '../../../formatting/FieldTypes';
@@ -53,7 +54,7 @@ export function getInitialValues(draft: ShakenStirForm | null, user: CurrentUser
     firstName: person?.firstName ?? user.givenName ?? '',
     lastName: person?.lastName ?? user.familyName ?? '',
     email: person?.email ?? user.email ?? '',
-    phoneNumber: person?.phoneNumber ?? user.phone ?? '',
+    phoneNumber: layOutTypedNumber(person?.phoneNumber ?? user.phone),
   };
 }
 
