@@ -53,6 +53,8 @@ describe('a mobile account without a line', () => {
       localStorage.setItem('orva.permissions', '{"notifications":"granted","contacts":"granted"}'),
     );
     await dispatch(page, { type: 'PERMISSIONS_PRIMED' });
+    // Loading must wait for a slow phone account, or it would skip the setup.
+    session.service.control.fail({ contains: 'phoneNumberAccount', delayMs: 3000, times: 1 });
     await signIn(page, 'Harbor Catering');
   });
   after(closeSession);
@@ -140,7 +142,16 @@ describe('a mobile account without a line', () => {
     assert.equal(book.filter(({ givenName }) => givenName === 'Orva Phone Call').length, 1);
   });
 
-  test('places a call through its new line', async () => {
+  test('sends a text and places a call through its new line', async () => {
+    await go(RouteNames.ORVA_BUSINESS_CARD);
+    await press(page, 'Send via Orva text message');
+    await page.getByLabel('to', { exact: true }).fill('5035550123');
+    await page.getByText('Message:').click();
+    await page.getByTestId('message').filter({ visible: true }).fill('Our new number');
+    await session.shot('line-first-text');
+    await press(page, 'Send');
+    await until('the text', () => catering().conversations.get('15035550123')?.elements.length);
+
     await go(Modals.NEW_PHONE_CALL);
     for (const key of '5035550123') await press(page, key);
     await press(page, 'Call');

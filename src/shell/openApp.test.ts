@@ -44,6 +44,7 @@ test.each<[string, Situation, boolean, string | undefined]>([
     true,
     RouteNames.ORVA_APP,
   ],
+  ['a sign-up whose phone account is awaited', { milestone: 'none' }, false, undefined],
   ['a finished sign-up', { milestone: 'isCallRoutingEnabled' }, false, RouteNames.ORVA_APP],
 ])('%s', async (_name, situation, hasTimedOut, target) => {
   const store = openStore(situation);
@@ -73,7 +74,7 @@ test.each<[string, OnboardingMilestone, SessionState['phoneAccount'], boolean | 
   const verification = jest.mocked(verifyUser);
   if (answer instanceof Error) verification.mockRejectedValueOnce(answer);
   else verification.mockResolvedValueOnce({ passed: answer } as never);
-  openStore({ milestone, session: { phoneAccount } });
+  openStore({ milestone, session: { phoneAccount, phoneAccountLoaded: true } });
   // Two ticks may overlap; verification and navigation must happen once.
   await Promise.all([openApp(false), openApp(false)]);
   expect(verification).toHaveBeenCalledTimes(1);

@@ -88,7 +88,12 @@ export function showWhatsNew(): void {
 
 /** Goes on from loading: to the next step of a sign-up, to the permissions, or into the app. */
 export const openApp = singleFlight(async (hasTimedOut: boolean): Promise<void> => {
-  if (isSignUpUnfinished()) return routeToMilestone();
+  if (isSignUpUnfinished()) {
+    // Without a milestone only the phone account tells whether the line is still to be set up.
+    const { app, session } = getState();
+    if (app.onboardingMilestone === 'none' && !session.phoneAccountLoaded && !hasTimedOut) return;
+    return routeToMilestone();
+  }
   if (await shouldPrimePermissions()) {
     showStatusBar();
     NavigationShortcuts.showPermissionsPriming();
