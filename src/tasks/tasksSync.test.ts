@@ -264,7 +264,12 @@ describe('a new task', () => {
     await settled();
     expect(atService()).toEqual([]);
     const [contact] = bakery().contacts.values();
-    await eve.db.write(() => eve.update((row) => Object.assign(row, { contactId: contact.id })));
+    // Eve takes over a sample contact's id. With both rows left, either could be found by it.
+    const sample = (await client.contacts()).find(({ contactId }) => contactId === contact.id)!;
+    await eve.db.write(async () => {
+      await sample.destroyPermanently();
+      await eve.update((row) => Object.assign(row, { contactId: contact.id }));
+    });
     client.dispatch({ type: 'UPDATE_CONTACT_SUCCESS', isAdded: true });
     await settled();
     expect(atService()).toMatchObject([{ contact: { id: contact.id } }]);
