@@ -80,6 +80,7 @@ for (const flags of [[], ['omob.8809.new.bottom.nav']]) {
     test("each lesson's action opens its feature", async () => {
       const lessons: [id: string, action: string, expected: RegExp, leave?: () => Promise<void>][] = [
         ['call', 'Place a practice call', /^9$/],
+        ['text', 'Send a practice text', /^Send$/],
         ['newTask', 'Add a task', /^Save$/],
         ['shareNumber', 'Share your number', /Hi, it's Maya/, () => press(page, 'Cancel')],
         ['voicemail', 'Set up your voicemail', /^Voicemail greeting/i],

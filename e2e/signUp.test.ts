@@ -79,7 +79,8 @@ test('an address that has an account is refused', async () => {
   await press(page, 'OK');
 });
 
-test('one empty account is created, with the business name', async () => {
+test('one empty account is created with the business name, although only the push reports it', async () => {
+  session.service.play('Sign-ups are answered', { how: 'by push only' });
   await enterSignUp(EMAIL);
   await page.getByTestId('profile-segment:legal').dblclick();
   await see('Find a phone number');
