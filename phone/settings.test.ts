@@ -1,6 +1,6 @@
 import type * as Functions from '../src/devTools/functions.ts';
 import type { NavigationState } from '@react-navigation/native';
-import { RouteNames } from '../src/navigation/routes.ts';
+import { Modals, RouteNames } from '../src/navigation/routes.ts';
 import { phoneTest } from './harness/phoneTest.ts';
 
 /** These end the session, or open screens that only exist before the sign-in. */
@@ -21,3 +21,30 @@ phoneTest('the developer functions run without an error', async (phone) => {
     await phone.idle();
   }
 });
+
+const HUB_ROWS = {
+  'My profile': RouteNames.CURRENT_USER_DETAILS,
+  'My business line': RouteNames.BUSINESS_LINE,
+  Notifications: RouteNames.NOTIFICATION_PREFERENCES,
+  Support: RouteNames.LEARN_SUPPORT,
+  'Import business contacts': Modals.IMPORT_CONTACTS,
+  'Desktop access': RouteNames.DESKTOP_ACCESS,
+  'Give feedback': Modals.FEEDBACK_FORM,
+  About: RouteNames.ABOUT,
+};
+
+for (const [generation, flags] of Object.entries({ old: [], new: ['omob.8809.new.bottom.nav'] })) {
+  phoneTest(
+    `each row of the hub opens its screen in the ${generation} navigation`,
+    { flags, edition: 'Orva Mobile Edition' },
+    async (phone) => {
+      await phone.open(RouteNames.SETTINGS);
+      for (const [row, route] of Object.entries(HUB_ROWS)) {
+        await phone.tap(row);
+        await phone.reach(route);
+        await phone.pressBack();
+        await phone.reach(RouteNames.SETTINGS);
+      }
+    },
+  );
+}
