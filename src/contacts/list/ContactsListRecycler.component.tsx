@@ -26,6 +26,8 @@ import ContactsRecyclerItem, { SectionHeader } from './ContactsRecyclerItem.comp
 const BLOCK = 100;
 /** Drawn beyond the edges of the screen, in points. */
 const DRAW_DISTANCE = 800;
+/** Each key of a search renders every drawn row again. */
+const SEARCH_DRAW_DISTANCE = 100;
 /** Test automation expects a different id for long lists. */
 const LONG_LIST = 150;
 const NOTHING: Rows = { entries: [], contacts: new Map() };
@@ -37,6 +39,7 @@ interface Props extends Pick<ContactRowActions, 'onAssignType' | 'onDelete'> {
   query: string;
   canDelete: boolean;
   isEditMode: boolean;
+  isSearchMode: boolean;
   isRefreshing: boolean;
   /** The last of the entries are about to come into sight. */
   onLoadMore: () => void;
@@ -123,7 +126,7 @@ export default function ContactsListRecycler(props: Props) {
         ListFooterComponent={props.footer}
         ListHeaderComponent={props.header}
         data={entries}
-        drawDistance={DRAW_DISTANCE}
+        drawDistance={props.isSearchMode ? SEARCH_DRAW_DISTANCE : DRAW_DISTANCE}
         getItemType={({ kind }) => kind}
         keyExtractor={({ key }) => key}
         keyboardShouldPersistTaps="always"
