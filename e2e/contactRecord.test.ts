@@ -2,9 +2,12 @@ import assert from 'node:assert/strict';
 import { after, before, describe, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import type { Service } from '../service/index.ts';
+import { contextFor } from '../service/context.ts';
+import { modules } from '../service/modules/index.ts';
+import { Modals, RouteNames } from '../src/navigation/routes.ts';
 import { settings } from '../src/config/settings.ts';
 import { bakeryOf, openSignedIn, type Session } from './harness.ts';
-import { dispatch, drive, press, tab, until, untilStill } from './steps.ts';
+import { dispatch, drive, getState, press, reach, tab, until, untilStill } from './steps.ts';
 
 const FULL = 9001;
 const BARE = 9002;
@@ -234,4 +237,51 @@ describe('the sample contact', () => {
     await press(page, 'Call');
     await page.getByRole('button', { name: 'Call Support team' }).waitFor();
   });
+});
+
+describe('the activity cards', () => {
+  const SCREENS = {
+    APPOINTMENTS: RouteNames.CONTACT_APPOINTMENTS,
+    CALLS: RouteNames.CONTACT_CALLS,
+    CAMPAIGNS: RouteNames.CAMPAIGN_WEB_VIEW,
+    EMAILS: RouteNames.CONTACT_EMAILS,
+    MESSAGES: Modals.CONVERSATION,
+    MONEY: RouteNames.CONTACT_MONEY,
+    NOTES: RouteNames.CONTACT_NOTES,
+    TAGS: RouteNames.CONTACT_TAGS,
+    TASKS: RouteNames.CONTACT_TASKS,
+  };
+
+  before(async () => {
+    const prepare = (service: Service) => {
+      const { campaigns, contacts, conversations } = bakeryOf(service);
+      campaigns[0].contactIds = new Set(contacts.keys());
+      // A member of a group has two conversations, and the card then opens their list.
+      for (const id of conversations.keys()) if (id.includes(',')) conversations.delete(id);
+    };
+    session = await openSignedIn({ prepare });
+    page = session.page;
+    await until('the contacts', async () => (await getState(page)).contacts.sync.lastFullSync);
+  });
+  after(end);
+
+  for (const [type, route] of Object.entries(SCREENS)) {
+    test(`the one for ${type} leads to its screen`, async () => {
+      const { state } = session.service;
+      const context = contextFor(state, state.users[0], 'harborbakery');
+      const { id } = [...bakeryOf(session.service).contacts.values()].find(
+        (contact) =>
+          contact.phoneNumbers?.length === 1 &&
+          modules.some(({ activity }) => activity?.(contact, context).some((entry) => entry.type === type)),
+      )!;
+      await drive(page, 'linking', 'open', `orva://contacts/${id}`);
+      await reach(page, RouteNames.CONTACT_RECORD);
+      const card = page.getByTestId(`activity-card-${type.toLowerCase()}`);
+      await card.evaluate((element) => element.scrollIntoView({ block: 'end' }));
+      await session.shot(`card-${type}`);
+      await card.click();
+      await reach(page, route);
+      await session.shot(`card-${type}-opened`);
+    });
+  }
 });
