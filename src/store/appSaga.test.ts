@@ -27,9 +27,12 @@ test('a link waits until the app is loaded and is carried out once', () => {
 
 test('a failing handler leaves the flow answering', () => {
   const log = jest.spyOn(console, 'error').mockImplementation(() => {});
-  const handle = jest.spyOn(QuickActions, 'handleQuickAction').mockImplementationOnce(() => {
-    throw new Error('no camera');
-  });
+  const handle = jest
+    .spyOn(QuickActions, 'handleQuickAction')
+    .mockImplementation()
+    .mockImplementationOnce(() => {
+      throw new Error('no camera');
+    });
   store.dispatch(AppActions.setLoaded(true));
   store.dispatch(AppActions.setQuickAction({ type: 'snap' }));
   expect(log).toHaveBeenCalledWith(expect.stringContaining('no camera'));
