@@ -8,6 +8,7 @@ jest.mock('../businessLine/callSettings/blockedNumbers');
 jest.mock('../host/linking', () => ({
   getLaunchLink: jest.fn(async () => 'orva://tasks'),
   onLink: jest.fn(),
+  onShareLink: jest.fn(),
 }));
 jest.mock('../host/network', () => ({ getNetworkState: async () => ({}), onNetworkChange: () => () => {} }));
 jest.useFakeTimers();
