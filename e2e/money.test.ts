@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { bakeryOf, openSignedIn, type Session } from './harness.ts';
-import { dispatch, getState, press, tab, until } from './steps.ts';
+import { dispatch, getState, press, tab, until, untilStill } from './steps.ts';
 
 let session: Session;
 let page: Page;
@@ -41,7 +41,7 @@ before(async () => {
   page = session.page;
   page.setDefaultTimeout(20_000);
   await tab(page, 'Contacts').click();
-  await tap('Abby Aaron');
+  await page.locator('[data-testid^=contactsRecyclerItem]').getByText('Abby Aaron').click();
   await tap('Money');
 });
 after(async () => {
@@ -152,4 +152,80 @@ test('an invoice is deleted from its menu', async () => {
   await button('Delete').click();
   await until('the deletion', () => !bakery().invoices.has(2048));
   await page.getByRole('button', { name: /^\$8.75, Invoice #2048/ }).waitFor({ state: 'detached' });
+});
+
+test('a swipe deletes an invoice, and a refusal is reported', async () => {
+  const row = page.getByRole('button', { name: /^\$83.69, Invoice #2044/ });
+  await untilStill(page);
+  const { y } = (await row.boundingBox())!;
+  await page.mouse.move(350, y + 20);
+  await page.mouse.down();
+  await page.mouse.move(60, y + 20, { steps: 10 });
+  await page.mouse.up();
+  await untilStill(page);
+  await session.shot('money-swipe');
+  session.service.control.fail({ contains: 'deleteInvoice', errorStatus: 400, times: 1 });
+  await page.mouse.click(350, y + 20);
+  await see(/^Oh no!/);
+  await page.mouse.click(350, y + 20);
+  await row.waitFor({ state: 'detached' });
+  assert.ok(!bakery().invoices.has(2044));
+});
+
+const untilSent = (id: number) => until('the new status', () => bakery().invoices.get(id)?.status === 'SENT');
+
+/** Begins at the invoice button of a composer and ends back there. */
+async function addInvoiceFromComposer(): Promise<number> {
+  await press(page, 'Create an invoice');
+  await press(page, 'Add a line item');
+  await tap('Sourdough loaf');
+  await press(page, 'Done');
+  await press(page, 'Next');
+  await see('Abby will be invoiced for $8.75');
+  await press(page, 'Next');
+  return newestInvoice().id!;
+}
+
+test('an invoice that was e-mailed is shown as sent', async () => {
+  await tap('$107.47, Invoice #2045');
+  await press(page, 'Overflow menu');
+  await tap('Send invoice via email');
+  await button('Send').waitFor();
+  await untilStill(page);
+  await session.shot('money-email');
+  await press(page, 'Send');
+  await untilSent(2045);
+  await untilStill(page);
+  await goBack();
+  await page
+    .getByRole('button', { name: /^\$107.47, Invoice #2045/ })
+    .getByText('Sent')
+    .click();
+  await session.shot('money-sent');
+});
+
+test('an invoice that was begun in the e-mail composer is sent from it', async () => {
+  await press(page, 'Overflow menu');
+  await tap('Send invoice via email');
+  const id = await addInvoiceFromComposer();
+  await untilStill(page);
+  await session.shot('money-email-open');
+  await press(page, 'Send');
+  await untilSent(id);
+});
+
+test('an invoice that was begun in the conversation is sent from it', async () => {
+  await press(page, 'Overflow menu');
+  await tap('Send invoice via text');
+  await tap('Mobile');
+  await see('Invoice #2045');
+  await session.shot('money-text');
+  await press(page, 'Send');
+  const id = await addInvoiceFromComposer();
+  await tap('Mobile');
+  await see(`Invoice #${id}`);
+  await session.shot('money-text-open');
+  await press(page, 'Send');
+  await untilSent(id);
+  await see(new RegExp(`/invoice/harborbakery/${id}`));
 });

@@ -63,7 +63,7 @@ const withOneNumber = (service: Service) => {
 };
 
 phoneTest(
-  'a draft is handed to the conversation with its payment link',
+  'a draft is handed to the conversation with its payment link, and is marked as sent from there',
   { prepare: withOneNumber },
   async (phone) => {
     await phone.open(RouteNames.CONTACT_MONEY_DETAIL, await storedInvoice(phone, 2045));
@@ -83,5 +83,47 @@ phoneTest(
       conversations.get('15035550177')!.elements.at(-1)!.data.message!,
       /\/invoice\/harborbakery\/2045$/,
     );
+    await phone.pressBack();
+    await phone.reach(RouteNames.CONTACT_MONEY_DETAIL);
+    await phone.find('Sent');
+  },
+);
+
+phoneTest(
+  'an invoice that was begun in the conversation comes back to it',
+  { edition: 'Orva Mobile Edition', prepare: withOneNumber },
+  async (phone) => {
+    await phone.open(RouteNames.CONTACT_MONEY_DETAIL, await storedInvoice(phone, 2045));
+    await phone.tap('Overflow menu');
+    await phone.tap('Send invoice via text');
+    await phone.tap('conversation-attachment-send-button');
+    await phone.tap('Create an invoice');
+    await phone.tap('Send your first mobile invoice');
+    await phone.tap('Add a line item');
+    await phone.tap('Sourdough loaf');
+    await phone.tap('Done');
+    await phone.tap('Next');
+    await phone.find(/will be invoiced for/);
+    await phone.tap('Next');
+    await phone.reach(Modals.CONVERSATION);
+    await phone.find('Invoice #2047');
+    await phone.pressBack();
+    await phone.reach(RouteNames.CONTACT_MONEY_DETAIL);
+  },
+);
+
+phoneTest(
+  'a list with nothing left in it returns to the record',
+  {
+    prepare: (service) => {
+      bakery(service).invoices.clear();
+      bakery(service).quotes.clear();
+    },
+  },
+  async (phone) => {
+    const { id } = await billedContact(phone);
+    await phone.open(RouteNames.CONTACT_RECORD, { kid: id });
+    await phone.open(RouteNames.CONTACT_MONEY, { contactId: id });
+    await phone.reach(RouteNames.CONTACT_RECORD);
   },
 );

@@ -78,12 +78,11 @@ export async function setInvoiceToSent(invoiceId: number): Promise<boolean> {
   return requireField(answer, 'setInvoiceToSent');
 }
 
-export async function deleteInvoice(id: number): Promise<boolean> {
+export async function deleteInvoice(id: number): Promise<void> {
   const answer = await VTGraphQL.mutate({ mutation: deleteInvoiceMutation, variables: { id } });
-  if (!requireField(answer, 'deleteInvoice')) return false;
+  if (!requireField(answer, 'deleteInvoice')) throw new Error('The service kept the invoice');
   writtenInvoices.note(id);
   await writer.deleteInvoice(id);
-  return true;
 }
 
 export const getRemoteProducts = (): Promise<void> =>

@@ -1,12 +1,15 @@
 import { all, call, put, race, take, takeEvery, takeLatest } from 'redux-saga/effects';
 import { requestFlow } from '../api/requestFlow';
+import { SnackbarUtil } from '../components/overlays/SnackbarUtil';
+import { ActivitySummaryActions } from '../contacts/activity/ActivitySummaryActions';
+import { translate } from '../i18n/translate';
 import { getState } from '../state/access';
 import { logError } from '../utils/logError';
 import { InvoiceActions } from './InvoiceActions';
 import { getItemTotal, putLine } from './invoiceLines';
-import * as api from './invoicesApi';
 import type { RemoteInvoice, RemoteProduct } from './moneyTypes';
 import { ProductActions } from './ProductActions';
+import * as api from './invoicesApi';
 
 const isOffline = (): boolean => !getState().session.isNetworkConnected;
 
@@ -59,16 +62,22 @@ function* setInvoiceToSentSaga({ invoiceId, contact }: ReturnType<typeof Invoice
     if (!isSent) return;
     yield put(InvoiceActions.fetch({ contactId: contact?.contactId }));
     yield put(InvoiceActions.fetchById(invoiceId));
+    if (contact?.contactId) yield put(ActivitySummaryActions.fetch(null, contact.contactId));
   } catch (error) {
     yield call(logError, 'setInvoiceToSentSaga', error);
   }
 }
 
 function* deleteInvoiceSaga({ invoice }: ReturnType<typeof InvoiceActions.delete>) {
+  const { invoiceId, contactId } = invoice;
   yield* requestFlow('deleteInvoiceSaga', {
     pending: { type: InvoiceActions.DELETE_PENDING },
-    request: () => whenOnline(() => api.deleteInvoice(invoice.invoiceId)),
-    success: (isDeleted) => (isDeleted ? [InvoiceActions.fetch({ contactId: invoice.contactId })] : []),
+    request: () =>
+      whenOnline(() => api.deleteInvoice(invoiceId)).catch((error) => {
+        SnackbarUtil.showSnackbar(translate(isOffline() ? 'errors.checkConnection' : 'errors.generic'));
+        throw error;
+      }),
+    success: () => [InvoiceActions.fetch({ contactId }), ActivitySummaryActions.fetch(null, contactId)],
     fail: { type: InvoiceActions.DELETE_FAIL, errors: ['error deleting invoice'] },
   });
 }

@@ -17,14 +17,7 @@ const mutex = new Mutex();
  * tables only mirror the service, and a save that the service has accepted must not be reported as failed.
  */
 async function write(name: string, change: () => Promise<unknown>): Promise<void> {
-  const release = await mutex.acquire();
-  try {
-    await change();
-  } catch (error) {
-    logError(`Error writing ${name}`, error);
-  } finally {
-    release();
-  }
+  await mutex.run(change).catch((error) => logError(`Error writing ${name}`, error));
 }
 
 const destroy = (

@@ -42,7 +42,7 @@ function composeThanks(
       customerName: escapeHtml(customerName),
       signatureName: escapeHtml(getUserDisplayName(user)),
       company: escapeHtml(user?.company ?? ''),
-    }),
+    }).replaceAll('\n', '<br>'),
   });
   Analytics.trackClick(AnalyticsEvents.NEW_EMAIL, { source });
 }

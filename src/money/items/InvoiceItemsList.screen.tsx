@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, type ComponentRef } from 'react';
+import { memo, useEffect, useEffectEvent, useRef, type ComponentRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { Analytics } from '../../analytics/Analytics';
@@ -15,7 +15,7 @@ import { spacing } from '../../theme/DesignSystem';
 import { InvoiceItemsListItem } from './InvoiceItemsListItem.component';
 import type { ItemRow, RowChange } from './itemRows';
 import { LineItemsInfo } from './LineItemsInfo.component';
-import { useTaxChoices } from './TaxOptions.component';
+import { useTaxChoices, type TaxChoices } from './TaxOptions.component';
 
 interface Props {
   rows: ItemRow[];
@@ -23,6 +23,32 @@ interface Props {
   onEdit: (key: string) => void;
   onCreate: () => void;
 }
+
+type RowProps = Pick<Props, 'onChange' | 'onEdit'> & { row: ItemRow; taxChoices: TaxChoices };
+
+function CatalogueRow({ row, taxChoices, onChange, onEdit }: RowProps) {
+  return (
+    <View>
+      <InvoiceItemsListItem
+        onChange={(change) => onChange(row.key, change)}
+        onEdit={() => onEdit(row.key)}
+        row={row}
+        taxChoices={taxChoices}
+      />
+      <Divider />
+    </View>
+  );
+}
+
+/** Every key rebuilds the rows. An unticked one has no fields and no edit link, so it needn't follow. */
+const Row = memo(
+  CatalogueRow,
+  ({ row: before }, { row }) =>
+    !before.isTicked &&
+    !row.isTicked &&
+    before.line.name === row.line.name &&
+    before.line.description === row.line.description,
+);
 
 export function InvoiceItemsListScreen({ rows, onChange, onEdit, onCreate }: Props) {
   const { scrollY, scrollHandler } = useScrollPosition();
@@ -60,15 +86,7 @@ export function InvoiceItemsListScreen({ rows, onChange, onEdit, onCreate }: Pro
         </View>
         <Divider />
         {rows.map((row) => (
-          <View key={row.key}>
-            <InvoiceItemsListItem
-              onChange={(change) => onChange(row.key, change)}
-              onEdit={() => onEdit(row.key)}
-              row={row}
-              taxChoices={taxChoices}
-            />
-            <Divider />
-          </View>
+          <Row key={row.key} onChange={onChange} onEdit={onEdit} row={row} taxChoices={taxChoices} />
         ))}
         <View style={styles.info}>
           <LineItemsInfo />

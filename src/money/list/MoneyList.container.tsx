@@ -1,8 +1,10 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import ErrorPage from '../../components/ErrorPage.component';
 import { BottomSheetService } from '../../components/overlays/BottomSheetService';
+import type { Contact } from '../../database/models/Contact';
 import { CONTACT_TABLE_NAME } from '../../database/tables/Contact';
 import { useRecord } from '../../database/useObservable';
 import { useRows } from '../../database/useRows';
@@ -12,23 +14,35 @@ import { translate } from '../../i18n/translate';
 import { routeParams } from '../../navigation/NavigationParameters.component';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
 import { useHeaderActions } from '../../navigation/useHeaderActions';
-import { dispatch } from '../../state/access';
+import { dispatch, getState, type RootState } from '../../state/access';
 import { useAppSelector } from '../../state/hooks';
 import { InvoiceActions } from '../InvoiceActions';
 import { getMoneyIcon } from '../moneyIcons';
 import { QuoteActions } from '../QuoteActions';
 import { MoneyListScreen } from './MoneyList.screen';
 
-/** Calls back when both fetches end in the same render. */
-function useBothFetchesEnded(onEnded: () => void): void {
-  const invoicesLoading = useAppSelector(({ invoices }) => invoices.invoicesLoading);
-  const quotesLoading = useAppSelector(({ quotes }) => quotes.quotesLoading);
-  const wereLoading = useRef(false);
-  const end = useEffectEvent(onEnded);
+const isFetching = ({ invoices, quotes }: RootState) => invoices.invoicesLoading || quotes.quotesLoading;
+const hasFetchFailed = ({ invoices, quotes }: RootState) =>
+  Boolean(invoices.invoicesErrors ?? quotes.quotesErrors);
+
+/** Returns to the record once the service has confirmed that there is nothing to list. */
+function useLeaveWhenEmpty(contact?: Contact | null): void {
+  const navigation = useNavigation();
+  const isLoading = useAppSelector(isFetching);
+  const wasLoading = useRef(false);
+  const leaveIfEmpty = useEffectEvent(async () => {
+    if (!contact || hasFetchFailed(getState())) return;
+    // The rows on the screen may lag behind what the fetches have just stored.
+    const [invoices, quotes] = await Promise.all([
+      contact.invoices.fetchCount(),
+      contact.quotes.fetchCount(),
+    ]);
+    if (invoices + quotes === 0 && navigation.isFocused()) NavigationShortcuts.showContactRecord({ contact });
+  });
   useEffect(() => {
-    if (wereLoading.current && !invoicesLoading && !quotesLoading) end();
-    wereLoading.current = invoicesLoading && quotesLoading;
-  }, [invoicesLoading, quotesLoading]);
+    if (wasLoading.current && !isLoading) void leaveIfEmpty();
+    wasLoading.current = isLoading;
+  }, [isLoading]);
 }
 
 function MoneyList({ contactId: id }: { contactId?: string | null }) {
@@ -36,17 +50,17 @@ function MoneyList({ contactId: id }: { contactId?: string | null }) {
   const invoices = useRows(contact?.invoices) ?? [];
   const quotes = useRows(contact?.quotes) ?? [];
   const canEdit = !useAppSelector(isHeritageEdition);
+  const hasFailed = useAppSelector(hasFetchFailed);
+  const isOnline = useAppSelector(({ session }) => session.isNetworkConnected);
   const contactId = contact?.contactId;
 
   useEffect(() => {
-    if (!contactId) return;
+    if (!contactId || !isOnline) return;
     dispatch(InvoiceActions.fetch({ id, contactId }));
     dispatch(QuoteActions.fetch({ id, contactId }));
-  }, [id, contactId]);
+  }, [id, contactId, isOnline]);
 
-  useBothFetchesEnded(() => {
-    if (invoices.length + quotes.length === 0) NavigationShortcuts.showContactRecord({ contact });
-  });
+  useLeaveWhenEmpty(contact);
 
   const showAddSheet = () => {
     const category = {
@@ -66,6 +80,8 @@ function MoneyList({ contactId: id }: { contactId?: string | null }) {
   });
 
   if (contact === null) return <ErrorPage text={translate('errors.itemDeleted.contact')} />;
+  if (invoices.length + quotes.length === 0 && (hasFailed || !isOnline))
+    return <ErrorPage text={translate(isOnline ? 'errors.generic' : 'errors.checkConnection')} />;
   return (
     <MoneyListScreen
       deleteInvoice={(entry) =>

@@ -1,6 +1,5 @@
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
-import { eventName } from '../../analytics/eventName';
 import ListItem from '../../components/listItem/ListItem.component';
 import { LeadingIcon } from '../../components/listItem/ListItemParts';
 import ListItemSwipeableButton from '../../components/listItem/ListItemSwipeableButton.component';
@@ -72,7 +71,7 @@ export function MoneyListItem(props: Props) {
       }
       leading={<LeadingIcon color={colors.colorGray100} name={getMoneyIcon(kind)} size={22} />}
       onPress={() => props.goToDetails(props.entry)}
-      onSwipe={() => Analytics.trackEvent(eventName(AnalyticsEvents.MONEY, AnalyticsEvents.LIST_ITEM_SWIPED))}
+      onSwipe={() => Analytics.trackEvent(`${AnalyticsEvents.MONEY} ${AnalyticsEvents.LIST_ITEM_SWIPED}`)}
       rightButtons={swipeButtons(props)}
       title={`${formatCurrency(total)}, ${translate(`money.${kind}Title`)} #${number}`}
       trackId={isInvoice ? AnalyticsEvents.INVOICE : AnalyticsEvents.QUOTE}
