@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { findConversation, ownersOf } from '../service/modules/conversations/conversations.ts';
 import { Modals, RouteNames } from '../src/navigation/routes.ts';
 import { bakeryOf, openSignedIn, type Session } from './harness.ts';
-import { dispatch, drive, press, readRows, until } from './steps.ts';
+import { dispatch, drive, press, readRows, until, untilStill } from './steps.ts';
 
 type Sound = { isPlaying: boolean; position: number };
 
@@ -20,6 +20,12 @@ async function openDialer(page: Page): Promise<void> {
   await drive(page, 'appState', 'set', 'background');
   await drive(page, 'clipboard', 'set', '415.555.0123');
   await drive(page, 'appState', 'set', 'active');
+}
+
+/** Without its push, whose notification would cover the header and repeat the texts that the tests look for. */
+function leaveVoicemail({ service }: Session, values: Record<string, string>): void {
+  service.state.devices.clear();
+  service.play('A voicemail is left', values);
 }
 
 async function dial(page: Page, keys: string): Promise<void> {
@@ -78,10 +84,13 @@ test('a call from the basic dialer, its follow-up, and its log among the calls o
   await shown(page, 'Your note has been added.').waitFor();
   assert.equal([...bakeryOf(service).notes.values()].filter(({ body }) => body === 'Went well').length, 1);
 
-  service.play('A voicemail is left', { from: number });
+  leaveVoicemail(session, { from: number });
   await navigate(page, RouteNames.CONTACT_CALLS, { kid, phoneNumber: number });
+  // The rows of the messages tab have the same titles, and stay visible until the tab has changed.
+  await shown(page, 'Mobile, 12 sec').waitFor();
+  await untilStill(page);
   await shown(page, 'Outgoing call').waitFor();
-  await shown(page, 'Voicemail').click();
+  await shown(page, 'Mobile, 12 sec').click();
   await shown(page, 'Call back').waitFor();
   await shot('calling-list');
   await press(page, 'More');
@@ -102,11 +111,11 @@ test('a call from the basic dialer, its follow-up, and its log among the calls o
 test('the improved dialer, and a recording that cannot be loaded', async (context) => {
   const session = await openSignedIn({ size: 30, flags: ['omob.dialer.improved.enabled'] });
   context.after(session.close);
-  const { page, service, shot } = session;
+  const { page, shot } = session;
   const { number, givenName } = await firstCustomer(session);
   const field = page.getByTestId('dialer-number');
 
-  service.play('A voicemail is left', { from: number, recording: '/media/missing.m4a' });
+  leaveVoicemail(session, { from: number, recording: '/media/missing.m4a' });
   await dispatch(page, { type: 'FETCH_TIMELINES' });
   await openDialer(page);
   await page.getByTestId('Phone - Dialer - Recent').first().waitFor();
@@ -138,10 +147,10 @@ test('the improved dialer, and a recording that cannot be loaded', async (contex
 test('calls in a conversation: the bubbles, their sheet, and one voicemail at a time', async (context) => {
   const session = await openSignedIn({ size: 30 });
   context.after(session.close);
-  const { page, service, shot } = session;
+  const { page, shot } = session;
   const { number, givenName } = await firstCustomer(session);
-  service.play('A voicemail is left', { from: number });
-  service.play('A voicemail is left', { from: number, transcription: '' });
+  leaveVoicemail(session, { from: number });
+  leaveVoicemail(session, { from: number, transcription: '' });
   await dispatch(page, { type: 'APP_FTU_CALL_ENABLED' });
   await page.getByText(givenName).filter({ visible: true }).first().click();
 

@@ -17,6 +17,7 @@ export const findControlsUnderBars = (page: Page): Promise<string[]> =>
   page.evaluate(
     ([bars, selector]) => {
       const TOLERANCE = 2;
+      const SYSTEM_UI = 'dialog, [aria-label="Notification shade"]';
       const safe = { top: bars.top, bottom: innerHeight - bars.bottom };
 
       const isUnderBar = (control: Element) => {
@@ -37,7 +38,9 @@ export const findControlsUnderBars = (page: Page): Promise<string[]> =>
 
       return [...document.querySelectorAll(selector)]
         .filter((control) => control.checkVisibility({ opacityProperty: true, visibilityProperty: true }))
-        .filter((control) => !control.closest('[aria-hidden=true], [inert], dialog') && isUnderBar(control))
+        .filter(
+          (control) => !control.closest(`[aria-hidden=true], [inert], ${SYSTEM_UI}`) && isUnderBar(control),
+        )
         .map((control) => control.ariaLabel || control.textContent || control.outerHTML.slice(0, 200));
     },
     [SYSTEM_BARS, CONTROLS] as const,
