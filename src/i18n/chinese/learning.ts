@@ -221,4 +221,14 @@ export const chineseLearning = {
     voicemail: { header: '尽显专业', blurb: '用您的方式问候来电者，再收听或阅读他们的留言。' },
     callerId: { header: '知道是谁来电', blurb: '接听前就知道是不是商务来电。' },
   },
+  tipCards: {
+    appointments: '预订和管理预约',
+    contacts: '让联系人井井有条',
+    leads: '添加您的第一个潜在客户',
+    learn: '让短信发挥更大作用',
+    message: '给自己发短信',
+    obl: '开始使用您的商务线路',
+    share: '分享您的新号码',
+    snap: '扫描名片',
+  },
 } satisfies Translation;

@@ -98,6 +98,7 @@ export const frenchConversations = {
     card: 'Joindre votre fiche contact',
     invoice: 'Créer une facture',
     library: 'Joindre une photo ou une vidéo',
+    mergeField: 'Insérer un champ de fusion',
     template: 'Insérer un modèle',
   },
   conversationDetailsScreen: {
@@ -164,6 +165,15 @@ export const frenchConversations = {
   email: {
     bodyPlaceholder: 'Ajoutez votre message',
     details: 'Détails du courriel',
+    editor: {
+      bold: 'Gras',
+      insertOrderedList: 'Liste numérotée',
+      insertUnorderedList: 'Liste à puces',
+      italic: 'Italique',
+      redo: 'Rétablir',
+      underline: 'Souligné',
+      undo: 'Annuler',
+    },
     email: 'Courriel',
     'e-mail': 'E-mail',
     emails: 'Courriels',
@@ -173,6 +183,8 @@ export const frenchConversations = {
     emailDiscardAlertCloseandDeleteText: 'Annuler et supprimer',
     to: 'À :',
     from: 'De :',
+    notAttached: 'Votre fiche de contact n’a pas pu être jointe.',
+    notSent: 'Votre e-mail n’a pas pu être envoyé.',
     snackbarSent: 'Votre courriel a été envoyé.',
     subject: 'Objet',
     toPlaceholder: 'Nom ou courriel',

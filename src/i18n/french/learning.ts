@@ -310,4 +310,14 @@ export const frenchLearning = {
       blurb: 'Voyez si un appel est professionnel avant de décrocher.',
     },
   },
+  tipCards: {
+    appointments: 'Réservez et gérez vos rendez-vous',
+    contacts: 'Gardez vos contacts organisés',
+    leads: 'Ajoutez votre premier prospect',
+    learn: 'Tirez plus de vos SMS',
+    message: 'Envoyez-vous un SMS',
+    obl: 'Démarrez avec votre ligne professionnelle',
+    share: 'Partagez votre nouveau numéro',
+    snap: 'Scanner une carte de visite',
+  },
 } satisfies Translation;

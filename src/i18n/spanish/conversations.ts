@@ -98,6 +98,7 @@ export const spanishConversations = {
     card: 'Adjuntar tu tarjeta de contacto',
     invoice: 'Crear una factura',
     library: 'Adjuntar una foto o un video',
+    mergeField: 'Insertar un campo combinado',
     template: 'Insertar una plantilla',
   },
   conversationDetailsScreen: {
@@ -160,6 +161,15 @@ export const spanishConversations = {
   email: {
     bodyPlaceholder: 'Escribe tu mensaje',
     details: 'Detalles del correo',
+    editor: {
+      bold: 'Negrita',
+      insertOrderedList: 'Lista numerada',
+      insertUnorderedList: 'Lista con viñetas',
+      italic: 'Cursiva',
+      redo: 'Rehacer',
+      underline: 'Subrayado',
+      undo: 'Deshacer',
+    },
     email: 'Correo',
     'e-mail': 'Correo electrónico',
     emails: 'Correos',
@@ -170,6 +180,8 @@ export const spanishConversations = {
     emailDiscardAlertCloseandDeleteText: 'Cancelar y eliminar',
     to: 'Para:',
     from: 'De:',
+    notAttached: 'No se pudo adjuntar tu tarjeta de contacto.',
+    notSent: 'No se pudo enviar tu correo electrónico.',
     snackbarSent: 'Tu correo se envió.',
     subject: 'Asunto',
     toPlaceholder: 'Nombre o correo',

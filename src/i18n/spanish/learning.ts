@@ -305,4 +305,14 @@ export const spanishLearning = {
       blurb: 'Mira si una llamada es para tu negocio antes de contestar.',
     },
   },
+  tipCards: {
+    appointments: 'Reserva y gestiona citas',
+    contacts: 'Mantén tus contactos organizados',
+    leads: 'Añade tu primer cliente potencial',
+    learn: 'Haz más con tus mensajes de texto',
+    message: 'Envíate un mensaje',
+    obl: 'Empieza a usar tu línea de negocio',
+    share: 'Comparte tu nuevo número',
+    snap: 'Escanear una tarjeta de presentación',
+  },
 } satisfies Translation;
