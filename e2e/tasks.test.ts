@@ -2,8 +2,9 @@ import assert from 'node:assert/strict';
 import { after, afterEach, before, test } from 'node:test';
 import { setTimeout as sleep } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
+import { Modals, RouteNames } from '../src/navigation/routes.ts';
 import { openSignedIn, type Session } from './harness.ts';
-import { drive, press, until, untilStill, type Row } from './steps.ts';
+import { drive, press, reach, until, untilStill, type Row } from './steps.ts';
 
 let session: Session;
 let page: Page;
@@ -144,4 +145,21 @@ test('a link to the editor that is already open leaves its Save working', async 
   await untilStill(page);
   await press(page, 'Save');
   await until('The upload', () => atService('Call the mill').length === 1);
+});
+
+test("a contact's list that loses its last task waits for the editor above it, then leads back", async () => {
+  const title = 'Follow up on the birthday cake';
+  const [{ contact: contactId, taskId }] = await stored(title);
+  await drive(page, 'navigation', 'navigate', RouteNames.CONTACT_TASKS, {
+    contactId,
+    fromContactRecord: true,
+  });
+  await press(page, 'Add a task');
+  await reach(page, Modals.EDIT_TASK);
+  await drive(page, 'store', 'dispatch', { type: 'UPDATE_TASK', task: { id: taskId, completed: true } });
+  await until('The completion', () => atService(title)[0].completed === true);
+  await untilStill(page);
+  assert.equal(await drive(page, 'navigation', 'getRoute'), Modals.EDIT_TASK);
+  await press(page, 'Cancel');
+  await reach(page, RouteNames.CONTACT_RECORD);
 });

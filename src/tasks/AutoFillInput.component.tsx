@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import Chip from '../components/Chip.component';
 import Input from '../components/inputs/Input.component';
 import MultilineInput from '../components/inputs/MultilineInput.component';
@@ -37,7 +38,7 @@ export function AutoFillList(props: ListProps) {
           <Pressable
             key={word}
             onPress={() => pick(word)}
-            trackId="Autofill"
+            trackId={AnalyticsEvents.AUTOFILL}
             trackMeta={{ text: word, source: trackSource }}
             type="opacity"
           >

@@ -32,7 +32,7 @@ export async function readTask(row: Task): Promise<TaskEntry> {
     type,
     url,
     syncStatus: row.offlineSyncStatus as SyncStatus | null,
-    // Without an id when the contact is gone, and with null as long as it waits for its own upload.
+    // `id` is undefined if the contact's row is gone, and null until the contact has been uploaded.
     ...(row.contactId && { contact: { id: contact?.contactId, localId: row.contactId } }),
     ...(row.userId && { user: { id: user?.userId }, userId: user?.userId }),
   };

@@ -17,7 +17,7 @@ export interface TaskContact {
 export interface TaskEntry {
   /** The service's id. */
   id?: number | null;
-  /** The key that a task has from the device on which it was written or first seen. It stays with its row. */
+  /** The row's local key, a UUID. It stays the same when the service assigns an id. */
   kid?: string;
   title?: Text;
   description?: Text;
@@ -33,7 +33,7 @@ export interface TaskEntry {
   remindTime?: number | null;
   contact?: TaskContact | null;
   user?: { id?: number | null; givenName?: Text; familyName?: Text } | null;
-  /** The service names the user this way. */
+  /** The assignee, as the service sends it. */
   userId?: number | null;
   syncStatus?: SyncStatus | null;
 }

@@ -59,8 +59,8 @@ const describeMerge = (
 });
 
 /**
- * Once all contacts are here, one that is still missing may never come. Its task is then stored like that of a
- * deleted contact: it shows none, and its uploads leave the service's link alone.
+ * After a full contact sync, a contact that is still missing may never arrive. Its task is then stored with a dangling
+ * link: it shows no contact, and its uploads keep the service's link.
  */
 const whenRemoteContactIsMissing = () => (getState().contacts.sync.lastFullSync ? 'dangle' : 'wait');
 

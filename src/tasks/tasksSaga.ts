@@ -93,7 +93,8 @@ export function* updateTaskSaga({ task, options = {} }: ReturnType<typeof TaskAc
   }
 }
 
-const DELETE_EVENT = 'Tasks - Edit - Delete';
+const trackDeletion = (outcome: string): void =>
+  Analytics.trackDev(eventName(AnalyticsEvents.TASKS, AnalyticsEvents.EDIT, AnalyticsEvents.DELETE, outcome));
 
 export function* deleteTaskSaga({ task }: ReturnType<typeof TaskActions.delete>) {
   const isConnected: boolean | null = yield select(selectIsConnected);
@@ -101,11 +102,11 @@ export function* deleteTaskSaga({ task }: ReturnType<typeof TaskActions.delete>)
     if (isConnected) yield call(deleteTask, task);
     yield put({ type: TaskActions.UPDATE_SUCCESS });
     yield put(TaskActions.fetchRemote());
-    Analytics.trackDev(eventName(DELETE_EVENT, AnalyticsEvents.SUCCESS));
+    trackDeletion(AnalyticsEvents.SUCCESS);
   } catch (error) {
     yield call(logError, 'deleteTaskSaga', error);
     yield put({ type: TaskActions.DELETE_FAIL, errors: ['error deleting task'] });
-    Analytics.trackDev(eventName(DELETE_EVENT, AnalyticsEvents.FAILURE));
+    trackDeletion(AnalyticsEvents.FAILURE);
   }
 }
 

@@ -73,8 +73,8 @@ export async function mergeRemoteTasks(tasks: RemoteTask[]): Promise<void> {
 }
 
 /**
- * Merges the service's whole list: what it lacks is gone there, and goes here too. `newer` are the ids that were
- * written or deleted while the list was on its way; it may be older than they are.
+ * Merges the service's whole list and deletes the rows that it lacks. `newer` are the ids that were uploaded or
+ * deleted during the request; the response may be outdated for them.
  */
 export async function mergeTaskList(tasks: RemoteTask[], newer: ReadonlySet<number>): Promise<void> {
   const listed = [...tasks.filter(({ id }) => !newer.has(id)), ...[...newer].map((id) => ({ id }))];
@@ -107,7 +107,7 @@ export async function storeUploadedTask(sent: TaskEntry, saved: RemoteTask): Pro
   await Promise.all([link, mergePage(onlyStored, [saved])]);
 }
 
-/** Hides tasks. Their emptied rows, neither done nor open, stay until the service has deleted them. */
+/** Hides tasks. Their emptied rows have `completed` null and stay until the service has deleted the tasks. */
 export async function softDeleteTasks(kids: string[]): Promise<void> {
   await localDatabase.write(async () => {
     const rows = await getTasksByKid(kids);

@@ -7,6 +7,7 @@ import { SnackbarUtil } from '../../components/overlays/SnackbarUtil';
 import { translate } from '../../i18n/translate';
 import { routeParams } from '../../navigation/NavigationParameters.component';
 import { NavigationService } from '../../navigation/NavigationService';
+import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
 import { RouteNames } from '../../navigation/routes';
 import { useHeaderActions } from '../../navigation/useHeaderActions';
 import { useCurrentUser } from '../../session/sessionHooks';
@@ -27,7 +28,7 @@ type Props = {
   /** The local id of the task; none for a new one. */
   id?: string;
   contactId?: string | null;
-  /** What a new task is called at first. */
+  /** The initial title of a new task. */
   title?: string;
   /** With `showSnackbar`, the confirmation once the task is stored. */
   message?: string;
@@ -92,7 +93,7 @@ function EditTaskScreenContainer({ id, contactId, message, showSnackbar, title }
     const { kid } = form.task;
     Analytics.trackClick(eventName(AnalyticsEvents.TASKS, AnalyticsEvents.EDIT, AnalyticsEvents.DELETE));
     if (kid) TasksSync.deleteTasks([kid]).catch(reportFailure);
-    if (form.contact) NavigationService.navigate(RouteNames.CONTACT_TASKS, { contactId: form.contact.id });
+    if (form.contact) NavigationShortcuts.showTasks({ contactId: form.contact.id, fromContactRecord: true });
     else NavigationService.navigate(RouteNames.TASKS);
   };
   return (

@@ -35,7 +35,7 @@ export const toTaskContact = (person: Person): TaskContact => ({
 const find = <Name extends 'Contacts' | 'Tasks'>(tableName: Name, id?: string | null) =>
   id ? findRecord({ tableName, id }).catch(() => null) : null;
 
-/** Tomorrow at nine, with the seconds of now: two tasks that are written in a row differ in them. */
+/** Tomorrow at 9:00 with the current seconds, so that tasks created in a row have distinct due dates. */
 function defaultDueDate(now: Date): Date {
   const dueDate = getTomorrowAt9(now);
   dueDate.setSeconds(now.getSeconds(), now.getMilliseconds());
@@ -58,7 +58,7 @@ export async function openTaskForm({ id, contactId, title }: Opening, now = new 
       users,
     };
   }
-  // The assigned user is `user` alone from here on: that is what the form changes.
+  // Drop `userId`: the form changes the assignee through `user` only.
   const { userId: _userId, ...task } = await readTask(row);
   const own = contact ?? (await find(CONTACT_TABLE_NAME, row.contactId));
   return { task: { ...task, ...(own && { contact: toTaskContact(own) }) }, isNewTask: false, contact, users };
@@ -69,7 +69,7 @@ export type ContactChoice = Choice<string> & { contact: TaskContact };
 
 const isDeleted = `"_status" is 'deleted' or "offlineSyncStatus" is '${SyncStatus.DELETED}'`;
 
-/** Everybody with a name, as plain rows: an account may have fifty thousand contacts. */
+/** All named contacts. Read as raw rows, because an account may have 50,000 of them. */
 export async function readContactChoices(): Promise<ContactChoice[]> {
   const sql = `select "id", "contactId", "givenName", "middleName", "familyName", "cache_companyName", "cache_emailAddress"
     from "${CONTACT_TABLE_NAME}" where not (${isDeleted}) order by "sortingName"`;

@@ -10,7 +10,7 @@ import { useIsMobileEdition } from '../../flags/useIsMobileEdition';
 import { getTodayISO, getTomorrowISO } from '../../formatting/dates';
 import { translate } from '../../i18n/translate';
 import LearnCardGroup from '../../learning/cards/LearnCardGroup.component';
-import { useLearnBasics } from '../../learning/cards/learnCards';
+import { LEARN_CARD_TASK_COUNT, useLearnBasics } from '../../learning/cards/learnCards';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
 import { NoTasksPicture } from '../../static/images/taskPictures';
 import { spacing } from '../../theme/DesignSystem';
@@ -26,13 +26,13 @@ const FIRST_ROWS = 15;
 const EMPTY_MARGIN = 100;
 
 type Props = TaskScope & {
-  /** Whose tasks these are, when they are those of one contact. */
+  /** Set when the list shows one contact's tasks. */
   contact?: Contact | null;
   shownSections: readonly TaskSectionKey[];
-  /** The list is about what is due from today on. */
+  /** Selects the empty state of the "Upcoming" tab. */
   isToday?: boolean;
   removeClippedSubViews?: boolean;
-  /** The list has so few tasks that a mobile edition shows its learn card. */
+  /** A mobile edition shows its learn card here: in place of the empty state, or below a few tasks. */
   allowsLearnCard?: boolean;
 };
 
@@ -84,7 +84,7 @@ export function BaseTaskList({
       contentContainerStyle={styles.content}
       initialNumToRender={FIRST_ROWS}
       keyExtractor={({ id }) => `${id} ${failures}`}
-      ListFooterComponent={learnCard}
+      ListFooterComponent={tasks.length <= LEARN_CARD_TASK_COUNT ? learnCard : undefined}
       nestedScrollEnabled
       removeClippedSubviews={removeClippedSubViews}
       renderItem={({ item }) => (

@@ -1,4 +1,5 @@
 import { Q } from '@nozbe/watermelondb';
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useMemo, useState } from 'react';
 import { combineLatest } from 'rxjs';
 import { Analytics } from '../../analytics/Analytics';
@@ -17,6 +18,7 @@ import { useHasElapsed } from '../../utils/timerHooks';
 import { TaskActions } from '../TaskActions';
 import { queryTasks, type TaskScope } from '../taskQueries';
 import { TaskListScreen } from './TaskList.screen';
+
 /** The placeholder stays while the screen's transition may still be running. */
 const SETTLING_MS = 500;
 
@@ -71,9 +73,11 @@ function TaskListContainer({ contactId, fromContactRecord }: Props) {
     dispatch(TaskActions.fetchRemote());
   }, [isShowingCompleted]);
 
+  // Only while focused: the return would close an editor that covers the list, or switch tabs.
+  const shouldReturn = useIsFocused() && fromContactRecord && isEmpty;
   useEffect(() => {
-    if (fromContactRecord && isEmpty && contact) NavigationShortcuts.showContactRecord({ contact });
-  }, [contact, fromContactRecord, isEmpty]);
+    if (shouldReturn && contact) NavigationShortcuts.showContactRecord({ contact });
+  }, [contact, shouldReturn]);
 
   return (
     <TaskListScreen
@@ -81,7 +85,8 @@ function TaskListContainer({ contactId, fromContactRecord }: Props) {
       contact={contact}
       contactId={contactId}
       currentUser={currentUser}
-      error={hasFailed ? ['error reading tasks'] : errors}
+      // Until the counts are read, it isn't known whether there are stored tasks to show instead.
+      error={hasFailed || (counts && errors)}
       // Stored tasks stay visible during a request, which can take long on a bad connection.
       isLoading={!isSettled || !counts || (isLoading && isEmpty)}
       isRefreshing={isRefreshing}

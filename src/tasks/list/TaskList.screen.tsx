@@ -7,7 +7,6 @@ import TabBar, { type Tab } from '../../components/TabBar.component';
 import type { Contact } from '../../database/models/Contact';
 import { RefreshControl } from '../../host/refreshControl';
 import { translate } from '../../i18n/translate';
-import { LEARN_CARD_TASK_COUNT } from '../../learning/cards/learnCards';
 import GlobalFab from '../../navigation/fab/GlobalFab.component';
 import type { CurrentUser } from '../../state/sessionTypes';
 import { FailedTasksPicture } from '../../static/images/taskPictures';
@@ -42,7 +41,7 @@ function TaskTabs(props: TaskListScreenProps) {
       title,
       component: TaskList,
       props: {
-        allowsLearnCard: shownSections === OPEN && count <= LEARN_CARD_TASK_COUNT,
+        allowsLearnCard: shownSections === OPEN,
         count,
         currentUser,
         isToday,

@@ -166,7 +166,7 @@ export function BaseTasksListItem(props: Props) {
         renderTitle={() => (
           <Typography.body1
             numberOfLines={isExpanded ? 3 : 1}
-            style={[styles.title, isTicked && styles.done]}
+            style={[styles.title, isExpanded && contact && styles.aboveContact, isTicked && styles.done]}
             type={isTicked ? 'subtle' : 'normal'}
           >
             {title}
@@ -198,6 +198,7 @@ const styles = StyleSheet.create({
   avatar: { marginRight: spacing.s1 },
   checkbox: { alignItems: 'center', paddingVertical: spacing.s3 },
   title: { flexShrink: 1, marginRight: spacing.s1 },
+  aboveContact: { marginBottom: spacing.s1 },
   done: { textDecorationLine: 'line-through' },
   trailing: { justifyContent: 'flex-start', paddingTop: spacing.s3 + 3 },
 });

@@ -21,7 +21,8 @@ export const NoteActions = {
   delete: (note: DeletedNote) => ({ type: types.DELETE, note }),
   /** `contactId` is the service's id, here and in `updateSuccess`. */
   fetch: (contact: { contactId: number | null }) => ({ type: types.FETCH, contact }),
-  /** `onDone` gets the outcome of this very save: the stored note, or null after a failure. */
+  list: (contact: { contactId: number | null }) => ({ type: types.LIST, contact }),
+  /** `onDone` gets the outcome of this save: the stored note, or null after a failure. */
   update: (note: NoteEntry, onDone?: (saved: SavedNote | null) => void) => ({
     type: types.UPDATE,
     note,

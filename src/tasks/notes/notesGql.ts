@@ -5,7 +5,7 @@ import { deleteNoteMutation, noteListQuery, updateOrCreateNoteMutation } from '.
 import { createOrUpdateNotes, deleteStoredNote } from './notesWriter';
 import type { DeletedNote, NoteEntry, SavedNote } from './noteTypes';
 
-/** It stores nothing, so that a fetch which a newer one has replaced can't write. */
+/** Doesn't write to the database, so that a cancelled fetch changes nothing. */
 export async function getRemoteNotes(contactId: number | null): Promise<Schema['Note'][]> {
   const answer = await VTGraphQL.query({
     query: noteListQuery,
@@ -16,7 +16,7 @@ export async function getRemoteNotes(contactId: number | null): Promise<Schema['
 }
 
 export async function updateOrCreateNote({ user, ...note }: NoteEntry): Promise<SavedNote> {
-  // Sent like that, the note would belong to nobody.
+  // The service would store the note without a contact.
   if (!note.contactId) throw new Error('The contact of the note has not been uploaded yet');
   const variables = { note: { ...note, userId: note.userId ?? user?.id ?? 0 } };
   const answer = await VTGraphQL.mutate({ mutation: updateOrCreateNoteMutation, variables });
