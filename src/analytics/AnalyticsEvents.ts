@@ -45,7 +45,7 @@ const TITLE_FORM = [
   'WELCOME_SCREEN',
 ] as const;
 
-/** Labels of which only the first word does: ACTION_BUTTON is "Action button". */
+/** Labels with only the first word capitalized: ACTION_BUTTON is "Action button". */
 // prettier-ignore
 const SENTENCE_FORM = [
   'ACCOUNT_CREATED_FAIL', 'ACCOUNT_CREATED_PENDING', 'ACCOUNT_CREATED_SUCCESS', 'ACTION_BUTTON',

@@ -56,7 +56,7 @@ export const IdentityType = Object.freeze(
   Object.fromEntries(Object.keys(PROPERTY_OF).map((type) => [type, type])),
 ) as { readonly [Type in IdentityType]: Type };
 
-/** The recording gets the person's identity, not the profile with its pictures. */
+/** Profile fields that are not sent to the session recording. */
 const KEPT_FROM_RECORDING = [
   'companyProfile',
   'emailSignatureURL',

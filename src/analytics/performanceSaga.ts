@@ -15,21 +15,24 @@ export const getPerfEvents = () =>
 export const deletePerfEvents = ({ ids }: { ids: string[] }) =>
   batchDeleteRecords({ ids, action: true, tableName: 'PerfEvents' });
 
+const report = (rows: PerfEvent[]): Promise<void> =>
+  HoneycombClient.sendHoneycombEvents(
+    rows.map(({ data, dateCreated }) => ({ time: dateCreated, data: JSON.parse(data) })),
+  );
+
 /** Uploads all stored events as one batch. Rejected events stay for the next upload. */
 async function sync(): Promise<void> {
   try {
     const rows = await getPerfEvents();
     if (rows.length === 0) return;
-    await HoneycombClient.sendHoneycombEvents(
-      rows.map(({ data, dateCreated }) => ({ time: dateCreated, data: JSON.parse(data) })),
-    );
+    await report(rows);
     await deletePerfEvents({ ids: rows.map(({ id }) => id) });
   } catch (error) {
     logError('Performance events', error);
   }
 }
 
-export const PerformanceServiceRecords = { sync };
+export const PerformanceServiceRecords = { report, sync };
 
 export function* syncPerfEventsSaga() {
   yield call(PerformanceServiceRecords.sync);

@@ -38,7 +38,7 @@ export const productAnalytics = {
 };
 
 /** Device properties, sent before the first event of each start. */
-function setUserProperties(): void {
+export function setUserProperties(): void {
   productAnalytics.identify({
     setOnce: {
       deviceCountry: getLocaleCountry(),

@@ -39,7 +39,7 @@ export const trackAddNoteSaga = counting('note', ({ note }) => (isNew(note) ? 1 
 export const trackBookAppointmentSaga = counting('appointment', () => 1);
 export const trackAddTaskSaga = counting('task', ({ task }) => (isNew(task) ? 1 : 0));
 
-/** Counts what people do with the app: whoever uses it enough is once asked for a review. */
+/** Keeps the usage counters that decide when to ask for a store review. */
 export function* reviewSaga() {
   yield takeEvery(ContactActions.CREATE_OR_UPDATE, trackAddContactSaga);
   yield takeEvery(ContactActions.MAKE_CALL, trackOutgoingCallSaga);

@@ -9,6 +9,8 @@ import Page from '../components/Page.component';
 import { FeatureFlags, isFeatureFlagEnabled } from '../flags/featureFlags';
 import { useIsMobileEdition } from '../flags/useIsMobileEdition';
 import LearnBasicsComponent from '../learning/LearnButton.component';
+import { RouteNames } from '../navigation/routes';
+import { usePerformance } from '../navigation/tracking/usePerformance';
 import { dispatch, getState } from '../state/access';
 import { useAppSelector } from '../state/hooks';
 import { SessionActions } from '../state/SessionActions';
@@ -28,6 +30,7 @@ const Options = ({ options }: { options: SettingsOption[] }) =>
 export function SettingsV2() {
   const { isCommunicationsEnabled, isDevToolsEnabled } = useSettings(useHeaderUser());
   const isObl = useIsOrvaPhoneSetUp();
+  usePerformance(RouteNames.MORE);
   // The new navigation has both in its More hub.
   const [hasNewNavigation] = useState(() => isFeatureFlagEnabled(getState(), FeatureFlags.BOTTOMNAV_NEW));
   const trackMeta = { source: AnalyticsEvents.SETTINGS };

@@ -18,7 +18,7 @@ import {
 
 export const EXPERIMENT_STORAGE_KEY = 'experiment-config-storage';
 
-async function getStoredConfig(): Promise<Partial<ExperimentConfig> | null> {
+export async function getStoredConfig(): Promise<Partial<ExperimentConfig> | null> {
   try {
     return JSON.parse((await storage.getItem(EXPERIMENT_STORAGE_KEY)) ?? 'null');
   } catch (error) {
@@ -27,7 +27,12 @@ async function getStoredConfig(): Promise<Partial<ExperimentConfig> | null> {
   }
 }
 
-const getRemoteExperiments = async (): Promise<ExperimentDefinition[]> =>
+export const getLocalExperiments = (): ExperimentDefinition[] => localExperiments;
+
+export const getStoredExperiments = async (): Promise<ExperimentDefinition[]> =>
+  validDefinitions((await getStoredConfig())?.experiments);
+
+export const getRemoteExperiments = async (): Promise<ExperimentDefinition[]> =>
   validDefinitions(await fetchSettings('/experiments').catch(() => []));
 
 /** A digit counts its value, a letter its place in the alphabet from 0. */
@@ -52,18 +57,22 @@ async function withVariant(definition: ExperimentDefinition): Promise<Experiment
 }
 
 export async function generateConfig(): Promise<ExperimentConfig> {
-  const stored = validDefinitions((await getStoredConfig())?.experiments);
+  const stored = await getStoredExperiments();
   const remote = await getRemoteExperiments();
-  const merged = mergeExperimentArrays(mergeExperimentArrays(localExperiments, stored), remote);
+  const merged = mergeExperimentArrays(mergeExperimentArrays(getLocalExperiments(), stored), remote);
   return { version: getVersion(), experiments: await Promise.all(merged.map(withVariant)) };
 }
 
 /** After an update of a release build, all variants are recomputed, including manual overrides. */
-async function shouldClearConfig(): Promise<boolean> {
+export async function shouldClearConfig(): Promise<boolean> {
   const version = (await getStoredConfig())?.version;
   return (
     typeof version === 'string' && (await isReleaseBuild()) && isVersionGreaterThan(getVersion(), version)
   );
+}
+
+export async function resetConfigOnUpdate(): Promise<void> {
+  if (await shouldClearConfig()) await storage.removeItem(EXPERIMENT_STORAGE_KEY);
 }
 
 let config: ExperimentConfig | null = null;
@@ -75,7 +84,7 @@ async function saveConfig(next: ExperimentConfig): Promise<ExperimentConfig> {
 }
 
 async function init(): Promise<ExperimentConfig> {
-  if (await shouldClearConfig()) await storage.removeItem(EXPERIMENT_STORAGE_KEY);
+  await resetConfigOnUpdate();
   const built = await saveConfig(await generateConfig());
   AnalyticsIdentity.identify('EXPERIMENT_VARIANT', built.experiments.map(getAmplitudeProperty));
   return built;

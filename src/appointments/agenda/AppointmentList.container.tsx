@@ -5,7 +5,7 @@ import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { eventName } from '../../analytics/eventName';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
 import { RouteNames } from '../../navigation/routes';
-import { usePerformance } from '../../navigation/tracking/usePerformance';
+import { useReadiness } from '../../navigation/tracking/usePerformance';
 import { dispatch } from '../../state/access';
 import { useAppSelector } from '../../state/hooks';
 import { useTimeout } from '../../utils/timerHooks';
@@ -33,7 +33,7 @@ export function AppointmentListContainer({ selectedDate, jumpTo }: Props) {
     () => appointments && buildAgenda(appointments, [new Date(), selectedDate]),
     [appointments, selectedDate],
   );
-  usePerformance(RouteNames.APPOINTMENTS);
+  useReadiness(RouteNames.APPOINTMENTS, Boolean(items));
 
   // Each pull moves the start further back, until another date is selected.
   const [pulled, setPulled] = useState<{ from: Date; to: Date }>();

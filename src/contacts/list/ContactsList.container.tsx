@@ -4,7 +4,7 @@ import { FeatureFlags } from '../../flags/featureFlags';
 import { useIsFeatureFlagEnabled } from '../../flags/useIsFeatureFlagEnabled';
 import { translate } from '../../i18n/translate';
 import { RouteNames } from '../../navigation/routes';
-import { usePerformance } from '../../navigation/tracking/usePerformance';
+import { useReadiness } from '../../navigation/tracking/usePerformance';
 import { dispatch } from '../../state/access';
 import { useAppSelector } from '../../state/hooks';
 import { useHasElapsed } from '../../utils/timerHooks';
@@ -87,15 +87,9 @@ function ContactsListContainer({ batchToEdit, isEditMode, resetEdit }: EditModeP
   const hasFailed = Array.isArray(errors) && !isDisconnected;
   const error = isOverdue || hasFailed ? translate('errors.restart') : '';
 
-  const timing = usePerformance(RouteNames.CONTACTS, false);
-  const { isComponentReady: isReadyRef, isFromCache: isFromCacheRef, reportInteractiveRender } = timing;
   const [wasSynced] = useState(Object.keys(sync).length > 0);
   const isReady = isLoaded ? Boolean(contacts) : !isLoading && error !== '';
-  useEffect(() => {
-    isReadyRef.current = isReady;
-    isFromCacheRef.current = wasSynced;
-    reportInteractiveRender();
-  }, [isFromCacheRef, isReady, isReadyRef, reportInteractiveRender, wasSynced]);
+  useReadiness(RouteNames.CONTACTS, isReady, wasSynced);
 
   return (
     <ContactsListScreen

@@ -8,13 +8,13 @@ import { useSteadyObservable } from '../../database/useObservable';
 import { useIsMobileEdition } from '../../flags/useIsMobileEdition';
 import { LEARN_CARD_TIMELINE_COUNT } from '../../learning/cards/learnCards';
 import { RouteNames } from '../../navigation/routes';
+import { useReadiness } from '../../navigation/tracking/usePerformance';
 import { dispatch, type RootState } from '../../state/access';
 import { useAppSelector } from '../../state/hooks';
 import { logError } from '../../utils/logError';
 import { CommunicationsBanner, type BannerType } from '../CommunicationsBanner.component';
 import { TimelineActions } from '../TimelineActions';
 import { queryTimelines } from '../timelineLookups';
-import { useReadiness } from '../useReadiness';
 import { buildSearchQuery } from './buildSearchQuery';
 import { CommunicationListScreen } from './CommunicationList.screen';
 

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, type RefObject } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useRef, type RefObject } from 'react';
 import { Performance } from './Performance';
 
 export interface PerformanceHandles {
@@ -24,4 +24,14 @@ export function usePerformance(screen: string, isReady = true): PerformanceHandl
   useEffect(reportInteractiveRender);
 
   return { isComponentReady, isFromCache, reportInteractiveRender };
+}
+
+/** Times a screen that knows during its render whether it is ready. */
+export function useReadiness(screen: string, isReady: boolean, isFromCache = false): void {
+  const { isComponentReady: readyRef, isFromCache: fromCacheRef } = usePerformance(screen, isReady);
+  // A layout effect runs before the effects that report.
+  useLayoutEffect(() => {
+    readyRef.current = isReady;
+    fromCacheRef.current = isFromCache;
+  });
 }
