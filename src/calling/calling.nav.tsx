@@ -12,15 +12,13 @@ import { modalStyle } from '../navigation/navigatorOptions';
 import { Modals, RouteNames } from '../navigation/routes';
 import {
   cancelButton,
-  doneButton,
   modalEntry,
   paramOptions,
-  saveButton,
+  saveOrDoneButton,
   stackEntry,
   type HeaderParams,
   type ScreenEntry,
 } from '../navigation/screenEntry.component';
-import { ifIOS } from '../device/appInfo';
 import { getState } from '../state/access';
 import { CallFTUContainer } from './CallFTU.screen';
 import { CallDetailsContainer } from './details/CallDetails.screen';
@@ -116,7 +114,7 @@ export const PostCallModal = modalEntry(
   (params) => ({
     title: translate('postCallScreen.title'),
     left: cancelButton({ onPress: params.leftAction, backType: 'back' }),
-    right: ifIOS(doneButton, saveButton)(params),
+    right: saveOrDoneButton(params),
   }),
 );
 

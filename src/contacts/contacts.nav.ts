@@ -4,7 +4,7 @@ import {
   cancelButton,
   confirmButton,
   modalEntry,
-  saveButton,
+  saveOrDoneButton,
   textButton,
   type HeaderParams,
 } from '../navigation/screenEntry.component';
@@ -47,7 +47,7 @@ export const EditContactDetailsModal = modalEntry<Params>(
   (params) => ({
     title: params.title,
     left: cancelButton({ onPress: params.leftAction }),
-    right: saveButton(params),
+    right: saveOrDoneButton(params),
     ...(params.isScreen && { slide: 'fromRight', options: { headerStatusBarHeight: undefined } }),
   }),
 );

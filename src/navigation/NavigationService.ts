@@ -29,7 +29,7 @@ let topLevelNavigator: TopLevelNavigator | null = null;
 
 function restartWithoutNavigator(): boolean {
   if (topLevelNavigator) return false;
-  // A process that a push has started has no screens, and nowhere to go.
+  // A background process started by a push has no navigator and must not restart.
   if (getAppState() === 'background') return true;
   logError('RNav - Restarting bundle', 'Restarting bundle due to null navigator ref');
   restartApp();
@@ -56,7 +56,7 @@ function navigateAction(root: Level, name: RouteName, params?: object): Navigati
   }
   const [first, ...inner] = way;
   const holdsStack = isTab(name) || name === RouteNames.ORVA_STANDALONE_AUTH;
-  // Without parameters the stack would forget which of its screens was just asked for.
+  // Navigating to the focused stack without parameters would clear the nested screen it was just given.
   if (holdsStack && !params && isFocused(root, name)) return null;
   // Without new parameters an open screen keeps the ones it has.
   const merge = !params;

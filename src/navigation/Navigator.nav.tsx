@@ -4,18 +4,22 @@ import {
   type NavigationContainerRef,
   type ParamListBase,
 } from '@react-navigation/native';
+import { TransitionPresets } from '@react-navigation/stack';
 import { useRef } from 'react';
 import { LogBox } from 'react-native';
+import { isIOS } from '../device/appInfo';
 import { useIsLoaded } from '../state/appHooks';
 import { colors } from '../theme/DesignSystem';
 import { getScreens } from './appScreens';
 import { renderScreens, Stack } from './createStack';
+import { forModalPresentationIOS } from './ModalPresentation.transition';
 import { NavigationService, type TopLevelNavigator } from './NavigationService';
 import { cardStyle } from './navigatorOptions';
 import { RouteNames, TABS_SCREEN } from './routes';
 import type { ScreenEntry } from './screenEntry.component';
 import TabStack from './TabNavigator.nav';
 import { handleScreenTracking } from './tracking/screenTracking';
+
 // Screens hand functions to their headers through route parameters.
 LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
 
@@ -29,6 +33,10 @@ const presented = ({ options, ...entry }: ScreenEntry): ScreenEntry => ({
   ...entry,
   options: (props) => ({
     headerStatusBarHeight: 10,
+    ...(isIOS() && {
+      ...TransitionPresets.ModalPresentationIOS,
+      cardStyleInterpolator: forModalPresentationIOS,
+    }),
     ...(typeof options === 'function' ? options(props) : options),
   }),
 });

@@ -2,6 +2,7 @@ import { createStackNavigator, type StackNavigationOptions } from '@react-naviga
 import type { ComponentType } from 'react';
 import { navigatorScreenOptions } from './navigatorOptions';
 import type { ScreenEntry } from './screenEntry.component';
+
 export const Stack = createStackNavigator();
 
 export const renderScreens = (entries: ScreenEntry[]) =>

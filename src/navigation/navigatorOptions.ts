@@ -1,5 +1,6 @@
 import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 import type { StackNavigationOptions } from '@react-navigation/stack';
+import { ifIOS } from '../device/appInfo';
 import { colors, spacing } from '../theme/DesignSystem';
 import { ThemeProvider } from '../theme/ThemeProvider';
 
@@ -37,7 +38,7 @@ export const modalStyle: StackNavigationOptions = {
   headerShadowVisible: false,
   headerTitleStyle,
   headerTitleAllowFontScaling: false,
-  headerTitleAlign: 'left',
+  headerTitleAlign: ifIOS('center', 'left'),
 };
 
 export function getTabBarOptions(): BottomTabNavigationOptions {

@@ -1,13 +1,13 @@
 import type { RouteProp } from '@react-navigation/native';
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import type { ComponentType } from 'react';
-import type { TextKey } from '../i18n/translate';
-import { translate } from '../i18n/translate';
+import { ifIOS } from '../device/appInfo';
+import { translate, type TextKey } from '../i18n/translate';
 import HeaderButton, { type HeaderButtonProps } from './headers/HeaderButton.component';
 import { modalStyle, slideFromBottom, slideFromRight } from './navigatorOptions';
 import type { RouteName } from './routes';
 
-/** What screens publish for their headers, and openers seed. */
+/** The route parameters that headers read. Screens publish them; openers may give initial values. */
 export interface HeaderParams {
   title?: string;
   subtitle?: string;
@@ -116,3 +116,6 @@ export const saveButton = (params: HeaderParams, backType?: 'back'): HeaderButto
   confirmButton(translate('save'), params, backType);
 export const doneButton = (params: HeaderParams, backType?: 'back'): HeaderButtonProps =>
   confirmButton(translate('done'), params, backType);
+/** "Save" on Android, "Done" on iOS. */
+export const saveOrDoneButton = (params: HeaderParams, backType?: 'back'): HeaderButtonProps =>
+  ifIOS(doneButton, saveButton)(params, backType);

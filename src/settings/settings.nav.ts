@@ -1,4 +1,3 @@
-import { isIOS } from '../device/appInfo';
 import { translate } from '../i18n/translate';
 import { Modals, RouteNames } from '../navigation/routes';
 import {
@@ -6,7 +5,7 @@ import {
   doneButton,
   modalEntry,
   paramOptions,
-  saveButton,
+  saveOrDoneButton,
   stackEntry,
   type ScreenEntry,
 } from '../navigation/screenEntry.component';
@@ -29,7 +28,7 @@ export const EditCurrentUserDetailsModal = modalEntry(
   (params) => ({
     title: translate('editProfile'),
     left: cancelButton({ onPress: params.leftAction, backType: 'back' }),
-    right: (isIOS() ? doneButton : saveButton)({ disabled: true, ...params }, 'back'),
+    right: saveOrDoneButton({ disabled: true, ...params }, 'back'),
   }),
 );
 

@@ -14,8 +14,7 @@ import { getFirstRoute } from './firstRoute';
 
 /** Routes on from bootstrap. Overlapping runs would use one refresh token twice. */
 const bootstrap = singleFlight(async (): Promise<void> => {
-  const { route } = await getFirstRoute();
-  NavigationService.navigate(route);
+  NavigationService.navigate(await getFirstRoute());
   await QuickActions.handleColdStartAction();
 });
 

@@ -63,7 +63,7 @@ export function LoadingContainer(props: Props) {
       hasShownFailure.current = true;
       askToSignInAgain();
     } else if ((hasFeatureFlags || hasTimedOut) && getState().accountDetails.details) {
-      // The step at which an unfinished sign-up goes on is known only from the phone account.
+      // An unfinished sign-up's next step is unknown until the phone account has loaded.
       const isStepUnknown = isSignUpUnfinished() && getState().app.onboardingMilestone === 'none';
       if (!isStepUnknown || hasTimedOut) void goOn();
     }
@@ -90,7 +90,7 @@ export function LoadingContainer(props: Props) {
     if (shouldShowWhatsNew) showWhatsNew();
   });
 
-  // After the permissions screen they are already running, unless the token only arrives now.
+  // After the permissions screen the signed-in services are already running.
   const [areStarted] = useState(hasToken && type === 'post-ftu');
   useEffect(() => {
     if (hasToken && !areStarted) AppService.startAuthedServices();

@@ -22,7 +22,6 @@ export default function Orva() {
 
   useEffect(() => {
     void prepareStart().then(() => setIsReady(true));
-
     NotificationService.loadInitialNotification();
     darkenStatusBarContent();
   }, []);

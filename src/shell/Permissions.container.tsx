@@ -3,6 +3,7 @@ import { Keyboard } from 'react-native';
 import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { eventName } from '../analytics/eventName';
+import { isIOS } from '../device/appInfo';
 import {
   getUnrequestedPermissions,
   requestMultiplePermissions,
@@ -13,7 +14,7 @@ import { getPlatformConfiguration } from '../flags/platformConfigurations';
 import { translate } from '../i18n/translate';
 import { NavigationService } from '../navigation/NavigationService';
 import { RouteNames } from '../navigation/routes';
-import { dispatch } from '../state/access';
+import { dispatch, getState } from '../state/access';
 import { SessionActions } from '../state/SessionActions';
 import { logError } from '../utils/logError';
 import { PermissionsScreen, type PermissionRow } from './Permissions.screen';
@@ -27,7 +28,7 @@ type Explained = keyof typeof prompts;
 /** Explains the system's permission prompts before they come. */
 export function PermissionsContainer() {
   const [unrequestedPermissions, setUnrequestedPermissions] = useState<PermissionKind[]>([]);
-  const [wanted, setWanted] = useState<Record<Explained, boolean>>({ contacts: true, notification: false });
+  const [wanted, setWanted] = useState<Record<Explained, boolean>>({ contacts: true, notification: isIOS() });
 
   useEffect(() => {
     getUnrequestedPermissions().then(setUnrequestedPermissions, (error) =>
@@ -60,6 +61,8 @@ export function PermissionsContainer() {
     else dispatch(SessionActions.skipPermissionPrompt(true));
     await requestMultiplePermissions(wanted.contacts ? ['READ_CONTACTS', 'WRITE_CONTACTS'] : []);
     dispatch(SessionActions.setPermissionsPrimed());
+    // Opened from the developer tools: the loading route no longer exists.
+    if (getState().app.isLoaded) return NavigationService.back();
     NavigationService.navigate(RouteNames.ORVA_LOADING, {
       shouldShowWhatsNew: getPlatformConfiguration('whatsNew'),
       type: 'post-ftu',

@@ -77,7 +77,7 @@ export const PermissionsScreen = ({
       onPress={onContinue}
       rightIcon={<Icon color={colors.colorWhite} name="arrow_long_right" size={20} />}
       round
-      text="Continue"
+      text={translate('continue')}
       trackId={eventName(AnalyticsEvents.PERMISSIONS_PAGE, AnalyticsEvents.CONTINUE)}
       verticalMargin={spacing.s5}
     />

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import Button from '../components/Button.component';
 import Icon from '../components/Icon.component';
 import Page from '../components/Page.component';
@@ -37,8 +38,8 @@ export function UnsupportedVersionScreen() {
               full
               onPress={openAppStore}
               text={translate('login.unsupported.updateApp')}
-              trackId="Update App"
-              trackMeta={{ source: 'Unsupported screen' }}
+              trackId={AnalyticsEvents.UPDATE_APP}
+              trackMeta={{ source: AnalyticsEvents.UNSUPPORTED_SCREEN }}
             />
           </Row>
           <View style={{ marginTop: Math.max(0, height - CONTENT_HEIGHT) }}>

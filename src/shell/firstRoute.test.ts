@@ -29,7 +29,7 @@ function start({ hasAccount = true, isConnected = true } = {}) {
     session: { ...initialSession, account: { legacyId: 'bakery' } as Account, isLoggedIn: true },
   });
   const startedAt = Date.now();
-  const decided = getFirstRoute().then(({ route }) => ({ route, waitedMs: Date.now() - startedAt }));
+  const decided = getFirstRoute().then((route) => ({ route, waitedMs: Date.now() - startedAt }));
   return { store, decided: jest.advanceTimersByTimeAsync(10_000).then(() => decided) };
 }
 

@@ -13,17 +13,12 @@ const SERVICE_WAIT_MS = 5000;
 const SERVICE_WAIT_WITH_ACCOUNT_MS = 2000;
 const CONFIG_DEFAULTS = { fullStoryEnabled: false };
 
-interface FirstRoute {
-  route: RouteName;
-  isLoggedIn: boolean;
-}
-
 const getRemoteConfigs = async (defaults: Record<string, unknown>): Promise<Record<string, unknown>> => ({
   ...defaults,
   ...(await getRemoteConfig().catch(() => ({}))),
 });
 
-/** The phone holds the records of an account whose details it knows, and the app can be used without the service. */
+/** Whether an account's details are stored, so that the app can open without the service. */
 const hasLocalAccount = (): boolean => {
   const { accountDetails, session } = getState();
   return Boolean(session.account && accountDetails.details && accountDetails.featureFlags?.length);
@@ -56,7 +51,7 @@ async function chooseRoute(
   }
 }
 
-async function decide(): Promise<FirstRoute> {
+async function decide(): Promise<RouteName> {
   const { isLoggedIn } = getState().session;
   const renewing = renewSession();
   const configuring = getRemoteConfigs(CONFIG_DEFAULTS).then(({ fullStoryEnabled }) => {
@@ -67,10 +62,10 @@ async function decide(): Promise<FirstRoute> {
     withTimeLimit(renewing, waitMs, (): Renewal => 'unreachable'),
     withTimeLimit(configuring, waitMs, () => null),
   ]);
-  return { isLoggedIn, route: await chooseRoute(isLoggedIn, renewal, renewing) };
+  return chooseRoute(isLoggedIn, renewal, renewing);
 }
 
-let ahead: Promise<FirstRoute> | null = null;
+let ahead: Promise<RouteName> | null = null;
 
 /** Starts choosing the route during the first render. The stored session must be rehydrated. */
 export function decideAhead(): void {
@@ -78,7 +73,7 @@ export function decideAhead(): void {
 }
 
 /** The route after bootstrap. A precomputed choice is used once; later starts choose again. */
-export function getFirstRoute(): Promise<FirstRoute> {
+export function getFirstRoute(): Promise<RouteName> {
   const decided = ahead;
   ahead = null;
   return decided ?? decide();

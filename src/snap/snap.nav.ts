@@ -1,7 +1,7 @@
 import AddContactDoneScreen from '../contacts/edit/AddContactDone.screen';
 import { translate } from '../i18n/translate';
 import { Modals, RouteNames } from '../navigation/routes';
-import { cancelButton, modalEntry, saveButton, textButton } from '../navigation/screenEntry.component';
+import { cancelButton, modalEntry, saveOrDoneButton, textButton } from '../navigation/screenEntry.component';
 import SnapCameraContainer from './SnapCamera.container';
 import { SnapContactContainer } from './SnapContact.container';
 
@@ -21,7 +21,7 @@ export const SnapShowContact = modalEntry(
   (params) => ({
     title: translate('addContacts'),
     left: cancelButton(),
-    right: saveButton(params),
+    right: saveOrDoneButton(params),
     slide: 'fromRight',
   }),
 );

@@ -53,7 +53,6 @@ export interface AppSliceState {
   isLaunched: boolean;
   /** Loading has finished and the tabs are open. */
   isLoaded: boolean;
-
   isManualAddContactUsed: boolean;
   isOnboarded: boolean;
   isOnboarding: boolean;
@@ -100,7 +99,6 @@ export const initialAppState: AppSliceState = {
   isIncomingCallRoutingUsed: false,
   isLaunched: false,
   isLoaded: false,
-
   isManualAddContactUsed: false,
   isOnboarded: false,
   isOnboarding: false,

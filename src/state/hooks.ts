@@ -7,8 +7,8 @@ export const useAppSelector = <Value>(selector: (state: RootState) => Value): Va
   useSyncExternalStore(subscribe, () => selector(getState()));
 
 /**
- * For selectors that several folders share, or that build a value. Makes a hook that keeps a selector's value current while the component is mounted. The arguments of the
- * first draw count for the component's whole life.
+ * Makes a hook from a selector that is shared or builds a new value. The hook keeps the arguments of its first render
+ * for as long as the component is mounted.
  */
 export function createHookFromSelector<Args extends unknown[], Value>(
   selector: (state: RootState, ...args: Args) => Value,

@@ -6,6 +6,7 @@ import { connectStore, type RootState } from '../state/access';
 import { logError } from '../utils/logError';
 import { rootReducer } from './rootReducer';
 import { rootSagas } from './rootSagas';
+
 /** Starts every flow of the root list, in its order. */
 export function runMiddleware(flows: SagaMiddleware): void {
   for (const saga of Object.values<() => Generator>(rootSagas)) flows.run(saga);

@@ -30,8 +30,6 @@ import { mergeFieldSaga } from '../templates/mergeFields/mergeFieldSaga';
 import { campaignsSaga } from '../webPages/campaignsSaga';
 import appSaga from './appSaga';
 
-type RootSaga = () => Generator;
-
 /** The long-lived flows in the order in which the store starts them. */
 export const rootSagas = {
   activityFeedSaga: activityFeedSagas,
@@ -65,4 +63,4 @@ export const rootSagas = {
   trustedProductsSaga,
   usersSaga,
   voicemailGreetingsSaga,
-} satisfies Record<string, RootSaga>;
+} satisfies Record<string, () => Generator>;

@@ -8,7 +8,7 @@ import { configureStore } from './configureStore';
 
 export const { store, persistor } = configureStore();
 
-// Browser tests and people at the console of a development build act where no screen does yet.
+// Development builds expose these to the browser tests and the console.
 if (settings.buildTarget === 'dev') {
   exposeControls('store', { dispatch: store.dispatch, getState: store.getState });
   exposeControls('navigation', {

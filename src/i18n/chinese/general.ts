@@ -147,10 +147,6 @@ export const chineseGeneral = {
     screen: { description: '使用 Siri，无需动手即可给 Orva 联系人发消息。', tryItOut: '试试看，说……' },
   },
   pager: { page: '第 {{index}} 页，共 {{count}} 页' },
-  placeholderScreen: {
-    title: 'Not built yet',
-    description: 'This part of the app is still missing: {{route}}',
-  },
   support: { name: 'Orva 移动团队' },
   tabBar: {
     appointments: '预约',

@@ -173,10 +173,6 @@ export const generalTexts = {
     },
   },
   pager: { page: 'Page {{index}} of {{count}}' },
-  placeholderScreen: {
-    title: 'Not built yet',
-    description: 'This part of the app is still missing: {{route}}',
-  },
   support: { name: 'Orva Mobile Team' },
   tabBar: {
     appointments: 'Appointments',

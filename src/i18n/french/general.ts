@@ -172,10 +172,6 @@ export const frenchGeneral = {
     },
   },
   pager: { page: 'Page {{index}} sur {{count}}' },
-  placeholderScreen: {
-    title: 'Not built yet',
-    description: 'This part of the app is still missing: {{route}}',
-  },
   support: { name: 'Équipe Orva Mobile' },
   tabBar: {
     appointments: 'Rendez-vous',

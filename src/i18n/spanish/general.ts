@@ -169,10 +169,6 @@ export const spanishGeneral = {
     },
   },
   pager: { page: 'Página {{index}} de {{count}}' },
-  placeholderScreen: {
-    title: 'Not built yet',
-    description: 'This part of the app is still missing: {{route}}',
-  },
   support: { name: 'Equipo de Orva Mobile' },
   tabBar: {
     appointments: 'Citas',

@@ -6,6 +6,7 @@ import Icon from '../../components/Icon.component';
 import type { IconName } from '../../components/iconGlyphMap';
 import Pressable, { type PressableProps } from '../../components/Pressable.component';
 import { Column, Row } from '../../components/RowOrColumn.component';
+import { isIOS } from '../../device/appInfo';
 import { translate } from '../../i18n/translate';
 import { spacing } from '../../theme/DesignSystem';
 import { useTheme } from '../../theme/ThemeContext';
@@ -202,9 +203,12 @@ const BeaconButton = (props: HeaderButtonProps) => (
   </Column>
 );
 
-const CancelButton = (props: HeaderButtonProps) => (
-  <IconButton accessibilityLabel={translate('cancel')} {...props} iconSize={30} name="x" />
-);
+const CancelButton = (props: HeaderButtonProps) =>
+  isIOS() ? (
+    <TextButton {...props} text={translate('cancel')} />
+  ) : (
+    <IconButton accessibilityLabel={translate('cancel')} {...props} iconSize={30} name="x" />
+  );
 
 const looks: Record<LookName, (props: HeaderButtonProps) => ReactNode> = {
   'text-and-icon': TextAndIcon,

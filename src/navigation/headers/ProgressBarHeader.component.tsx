@@ -37,7 +37,7 @@ export default function ProgressBarHeader(props: Props) {
   useEffect(() => {
     if (!isStandaloneProgress || reached === percentage) return;
     setTimeout(() => dispatch(AppActions.setProgessBar(percentage)), STORE_DELAY_MS);
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- once a header
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- runs once, on mount
   }, []);
 
   const renderBar = () => {

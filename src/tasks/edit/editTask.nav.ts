@@ -3,7 +3,7 @@ import { Modals } from '../../navigation/routes';
 import {
   cancelButton,
   modalOptions,
-  saveButton,
+  saveOrDoneButton,
   type HeaderParams,
   type ScreenEntry,
 } from '../../navigation/screenEntry.component';
@@ -15,6 +15,6 @@ export const EditTaskModal: ScreenEntry = {
   options: modalOptions<HeaderParams & { id?: string }>((params) => ({
     title: translate(params.id ? 'tasksScreen.editTask' : 'addTask'),
     left: cancelButton({ onPress: params.leftAction, backType: 'back' }),
-    right: saveButton(params, 'back'),
+    right: saveOrDoneButton(params, 'back'),
   })),
 };

@@ -8,7 +8,7 @@ import {
   cancelButton,
   modalEntry,
   paramOptions,
-  saveButton,
+  saveOrDoneButton,
   type HeaderParams,
   type ScreenEntry,
 } from '../../navigation/screenEntry.component';
@@ -35,7 +35,7 @@ export const EditNoteModal = modalEntry<Params>(
   (params) => ({
     title: translate(editorTitle(params)),
     left: cancelButton(),
-    right: { ...saveButton(params), testID: 'Add a Note Done button' },
+    right: { ...saveOrDoneButton(params), testID: 'Add a Note Done button' },
   }),
 );
 
