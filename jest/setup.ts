@@ -12,6 +12,7 @@ jest.mock('expo-notifications', () => ({
   addNotificationReceivedListener: jest.fn(),
   addNotificationResponseReceivedListener: jest.fn(),
   clearLastNotificationResponse: jest.fn(),
+  dismissAllNotificationsAsync: jest.fn(async () => {}),
   dismissNotificationAsync: jest.fn(async () => {}),
   getLastNotificationResponse: jest.fn(() => null),
   registerTaskAsync: jest.fn(),

@@ -14,7 +14,7 @@ const RETRIES = 2;
 let previous: Promise<unknown> = Promise.resolve();
 
 /** Serialized, so that a write begun before a sign-out can't land after the sign-out's removal. */
-function enqueueForRecord<T>(run: () => Promise<T>): Promise<T> {
+function enqueue<T>(run: () => Promise<T>): Promise<T> {
   const result = previous.then(() => retry(run, RETRIES));
   previous = result.catch(() => undefined);
   return result;
@@ -23,9 +23,9 @@ function enqueueForRecord<T>(run: () => Promise<T>): Promise<T> {
 /** The only way to the device's secure storage. */
 export const KeychainService = {
   setGenericPassword: (username: string, password: string, options?: EntryOptions): Promise<boolean> =>
-    enqueueForRecord(() => secureStorage.setGenericPassword(username, password, options)),
+    enqueue(() => secureStorage.setGenericPassword(username, password, options)),
   getGenericPassword: (options?: EntryOptions): Promise<Credentials | false> =>
-    enqueueForRecord(() => secureStorage.getGenericPassword(options)),
+    enqueue(() => secureStorage.getGenericPassword(options)),
   resetGenericPassword: (options?: EntryOptions): Promise<boolean> =>
-    enqueueForRecord(() => secureStorage.resetGenericPassword(options)),
+    enqueue(() => secureStorage.resetGenericPassword(options)),
 };

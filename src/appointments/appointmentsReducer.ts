@@ -1,6 +1,5 @@
 import dayjs from 'dayjs';
 import { patchReducer } from '../state/patchReducer';
-import { SessionActions } from '../state/SessionActions';
 import type { Slot } from './appointmentEntries';
 import { AppointmentsActions } from './AppointmentsActions';
 
@@ -127,7 +126,4 @@ export const appointmentsReducer = patchReducer(initialAppointments, {
     availableTimes,
     availableTimesBookingLink,
   }: Payload) => ({ ...succeeded, availableTimes, availableTimesBookingLink }),
-
-  // Requests of the former session have ended without an outcome.
-  [SessionActions.ACCOUNT_SET_SUCCESS]: () => ({ appointmentsLoading: false, isBooking: false }),
 });

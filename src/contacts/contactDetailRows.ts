@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { BottomSheetService } from '../components/overlays/BottomSheetService';
@@ -6,6 +5,7 @@ import { overlayTimings } from '../components/overlays/overlayTimings';
 import type { Users } from '../database/models/Users';
 import { isValidUrl } from '../device/webAddresses';
 import { getContactDisplayName } from '../formatting/contactNames';
+import { formatLayout } from '../formatting/dateLocales';
 import { translate, type TextKey } from '../i18n/translate';
 import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
 import { getUserFullName } from '../session/userHelpers';
@@ -56,7 +56,7 @@ type Contact = Pick<
   | 'website'
 > & { user?: Pick<Users, 'givenName' | 'familyName'> | null };
 
-/** A section without a single detail is not shown, so there is no empty list. */
+/** Drops the rows without a detail. Null if none is left, which hides the section. */
 function rowsOf(drafts: Draft[]): ContactDetailRow[] | null {
   const rows = drafts
     .map((draft) => ({
@@ -165,7 +165,7 @@ export function getCustomFields(details: {
 }
 
 export const formatDateAsString = (date: string | Date, pattern = 'MMM D, YYYY'): string =>
-  dayjs(date).format(pattern);
+  formatLayout(date, pattern);
 
 /** A birthday is a calendar date and ignores time zones. */
 const formatBirthday = (birthday?: Text) =>

@@ -1,7 +1,7 @@
 import { translate, type TextKey } from '../i18n/translate';
 import { ThemeProvider, type Theme } from '../theme/ThemeProvider';
 
-/** What a contact is to the business, as it is stored. People read "Client" for a customer. */
+/** The stored contact types. "Customer" is shown as "Client". */
 export const FilterByContactType = { LEAD: 'Lead', CUSTOMER: 'Customer', OTHER: 'Other' } as const;
 export type FilterByContactType = (typeof FilterByContactType)[keyof typeof FilterByContactType];
 
@@ -48,11 +48,10 @@ const toStartCase = (text: string): string =>
     .join(' ');
 
 export const getContactTypeLabel = (type: string): string =>
-  type === FilterByContactType.CUSTOMER ? translate('contactTypes.client') : toStartCase(type);
+  Object.hasOwn(LABELS, type) ? translate(LABELS[type as FilterByContactType]) : toStartCase(type);
 
 export function getContactTypeSubtitleText(type?: string | null): string {
-  if (type === FilterByContactType.LEAD) return type.toLowerCase();
-  return type === FilterByContactType.CUSTOMER
-    ? translate('contactTypes.client').toLowerCase()
+  return type === FilterByContactType.LEAD || type === FilterByContactType.CUSTOMER
+    ? getContactTypeLabel(type).toLowerCase()
     : translate('contact');
 }

@@ -89,8 +89,8 @@ async function customFieldsToSend(contactId: number | null, { customValues }: Pe
 }
 
 /**
- * Notes that the service has the contact as it was sent. What was changed since then still has to go, and so do
- * the edits unless they are given as sent.
+ * Stores the service's id after an upload. The row becomes synced only if it hasn't changed since, and its pending
+ * edits are the `sentEdits`.
  */
 async function storeUploaded(
   sent: GroomedContact,
@@ -151,7 +151,7 @@ async function upload(contact: GroomedContact): Promise<Schema['Contact'] | null
   for (const other of namesakes)
     if (!other.contactId) await pendingContactUploads.exclude(other.id, saved.id);
 
-  // Tags have a request of their own. Until it has succeeded, the contact stays due.
+  // Tags have a request of their own. Until it has succeeded, the contact stays unsynced.
   const { added, removed } = edits.tags;
   if (added.length + removed.length > 0) {
     await storeUploaded(contact, saved.id);

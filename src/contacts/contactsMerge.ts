@@ -18,7 +18,7 @@ import { getSortingName } from './getSortingName';
 /** Where the contact's data comes from: the service or this device. */
 export type DataOrigin = 'remote' | 'local';
 
-/** `key` finds the stored row; a contact without any id has one of its own, which finds none. */
+/** `key` matches the stored row. A contact without any id gets a random key, so that it creates a row. */
 export type KeyedContact = ContactEntry & { key: number | string };
 
 const COLUMNS = [

@@ -103,8 +103,10 @@ export const contactsReducer = patchReducer<ContactsState>(initialContacts, {
     contactQuery,
   }),
   [ContactActions.RESET_SYNC]: () => ({ sync: {} }),
-  [SessionActions.ACCOUNT_SET_SUCCESS]: ({ isNewAccount }: { isNewAccount?: boolean }) =>
-    isNewAccount ? { sync: {} } : {},
+  [SessionActions.ACCOUNT_SET_SUCCESS]: ({ isNewAccount }: { isNewAccount?: boolean }, { sync }) => ({
+    ...initialContacts,
+    sync: isNewAccount ? {} : sync,
+  }),
   [ContactActions.SHOW_CONTACT_CALL_SCREEN]: ({
     contactCallScreen,
   }: Pick<ContactsState, 'contactCallScreen'>) => ({

@@ -11,8 +11,8 @@ type Input = Schema['ContactInput'];
 type ContactTable = 'Addresses' | 'EmailAddresses' | 'FaxNumbers' | 'PhoneNumbers' | 'ContactCompany';
 
 /**
- * A stored contact as the service takes it, and beside that what the upload itself needs. Custom values and tags
- * are no part of it: the phone may never have read them, so only their changes are sent (localEdits.ts).
+ * A stored contact in the service's input shape, plus its local id. Custom values and tags are left out: the phone
+ * may never have fetched them, so only their changes are sent (localEdits.ts).
  */
 export interface GroomedContact extends Omit<Input, 'id' | 'customFields'> {
   /** The service's id; null for a contact that it does not have yet. */

@@ -21,8 +21,8 @@ async function readTypedAccounts(stored: Contact[]) {
 }
 
 /**
- * A page of contacts with what the service never gives back: the extensions of numbers, and the social accounts
- * that were typed here, which it does not take. Without this the next page would erase them.
+ * Adds the fields that the service never returns to a page of contacts: phone extensions, and social accounts entered
+ * on this phone, which are not uploaded. Merging the page would otherwise erase them.
  */
 export async function keepUnsentFields(contacts: Schema['Contact'][]): Promise<ContactEntry[]> {
   const ids = contacts.map(({ id }) => id);

@@ -6,8 +6,8 @@ import { Mutex } from '../utils/Mutex';
 import type { ContactEntry, CustomFieldEntry, SocialAccountEntry } from './contactEntries';
 
 /**
- * The list of contacts comes without custom values and tags, so an empty place on the phone says nothing about
- * the service. What the user changed of them is noted here, and the upload applies it to what the service has.
+ * The contact list omits custom values and tags, so a value that is missing locally may exist at the service. The
+ * user's changes are therefore recorded here, and the upload applies them to the service's current values.
  */
 export interface PendingEdits {
   /** By `customFieldId`; the empty text for a removed value. */
@@ -51,7 +51,7 @@ const notePendingEdits = (localId: string, before: Entries, after: Entries): Pro
     if (!equal(edits, noted)) await localDatabase.localStorage.set(keyOf(localId), edits);
   });
 
-/** Drops the note once it is sent, and tells whether it did: a note that has grown since stays. */
+/** Removes the edits once they are sent. Keeps them and returns false if more were made meanwhile. */
 export const settlePendingEdits = (localId: string, sent: PendingEdits): Promise<boolean> =>
   mutex.run(async () => {
     const noted = await readPendingEdits(localId);

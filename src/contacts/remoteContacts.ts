@@ -24,7 +24,7 @@ export const sentContacts = new SentMeanwhile();
 
 const accountId = () => getState().session.account?.legacyId;
 
-/** The service names the following pages by a token where it can, else by their offset. */
+/** Requests a page by its token if the service gave one, else by offset. */
 export function requestPage(
   request: Request,
   { pageToken, offset, page }: ContactsCursor,

@@ -1,5 +1,13 @@
 import { baseName } from '../host/fileNames';
-import { deleteFile, findFile, getFileSize, lastingAddress, moveFile, saveFile } from '../host/files';
+import {
+  deleteFile,
+  findFile,
+  getFileSize,
+  lastingAddress,
+  listFiles,
+  moveFile,
+  saveFile,
+} from '../host/files';
 import { convertVideo, makeThumbnail, probeVideo } from '../host/video';
 import type { Conversion } from '../host/videoTypes';
 import { logError } from '../utils/logError';
@@ -158,6 +166,12 @@ async function transcodeVideo({
   return convertOnce({ input: mediaUrl, output }, failure);
 }
 
+/** Deletes the videos in the documents folder, including those of drafts. */
+async function removeConvertedVideos(): Promise<void> {
+  for (const { name, address } of await listFiles('documents'))
+    if (name.endsWith('.mp4')) await deleteFile(address);
+}
+
 /** Prepares videos for messages and received ones for the player. */
 export const MediaFormat = {
   prepareMediaPreview,
@@ -165,4 +179,5 @@ export const MediaFormat = {
   getMediaProperties,
   downsizeVideo,
   transcodeVideo,
+  removeConvertedVideos,
 };

@@ -5,6 +5,7 @@ import {
   clearLastNotificationResponse,
   DEFAULT_ACTION_IDENTIFIER,
   deleteNotificationChannelAsync,
+  dismissAllNotificationsAsync,
   dismissNotificationAsync,
   getLastNotificationResponse,
   registerTaskAsync,
@@ -106,6 +107,8 @@ export async function displayNotification(notification: LocalNotification): Prom
 }
 
 export const cancelNotification = (id: string): Promise<void> => dismissNotificationAsync(id);
+
+export const cancelAllNotifications = (): Promise<void> => dismissAllNotificationsAsync();
 
 /** The channel's notifications sound and show at once; the user may change that in the system settings. */
 export async function createChannel({ id, ...channel }: NotificationChannel): Promise<void> {

@@ -95,6 +95,9 @@ export const displayNotification = ({
 
 export const cancelNotification = async (id: string): Promise<void> => shade.remove(id);
 
+export const cancelAllNotifications = async (): Promise<void> =>
+  shade.shown.forEach(({ id }) => shade.remove(id));
+
 export async function createChannel(channel: NotificationChannel): Promise<void> {
   channels.set(channel.id, channel);
 }

@@ -116,7 +116,10 @@ export const accountDetailsReducer = patchReducer(initialAccountDetails, {
     featureFlags: null,
     ...noDeletion,
   }),
-  [SessionActions.ACCOUNT_SET_SUCCESS]: () => noDeletion,
+  [SessionActions.ACCOUNT_SET_SUCCESS]: ({ isNewAccount }: { isNewAccount?: boolean }) => ({
+    ...noDeletion,
+    ...(isNewAccount && { isMobileSignup: false, snoozeSettings: null, nightlySnoozeSettings: null }),
+  }),
   [SessionActions.LOGOUT_SUCCESS]: () => ({ featureFlags: null }),
 
   [AccountDetailsActions.CHECK_ACCOUNT_PENDING]: () => ({ hasAccount: false, isCheckingAccount: true }),

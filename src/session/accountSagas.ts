@@ -1,4 +1,4 @@
-import { call, delay, put, select } from 'redux-saga/effects';
+import { call, delay, put, select, spawn } from 'redux-saga/effects';
 import { AnalyticsIdentity, IdentityType } from '../analytics/AnalyticsIdentity';
 import { FeatureFlagActions } from '../analytics/FeatureFlagActions';
 import { requestFlow } from '../api/requestFlow';
@@ -16,6 +16,7 @@ import { SessionActions } from '../state/SessionActions';
 import { SyncActions } from '../sync/SyncActions';
 import { logError } from '../utils/logError';
 import { AccountDetailsActions } from './AccountDetailsActions';
+import { clearAccountLeftovers } from './clearAccountLeftovers';
 import { getAccountDetails } from './sessionApi';
 import { getOpenAccountId } from './sessionSelectors';
 import { mayReplaceRecords } from './unsentRecords';
@@ -40,10 +41,11 @@ export function* setAccountSaga({ account }: ReturnType<typeof SessionActions.se
       yield call(resetRecords);
       // Queued retries belong to the former account.
       yield call(RetryRecords.reset);
+      yield spawn(clearAccountLeftovers);
     }
     // The user may have signed out during the reset.
     const openId: string | undefined = yield select(getOpenAccountId);
-    // Also for the same account: services waiting since a failed load don't request again.
+    // Also for the same account, since the sign-in has cleared its details.
     if (openId === account.legacyId) yield put(AccountDetailsActions.load());
   } catch (error) {
     yield call(logError, 'setAccountSaga', error);

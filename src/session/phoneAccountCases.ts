@@ -98,7 +98,7 @@ export const phoneAccountCases: Record<string, Patch<SessionState>> = {
     state,
   ) => withDetails(state, { voicemailGreetingId }),
 
-  // The details start the integration run, which reads the database before it announces itself.
+  // This action starts the integrations flow, which dispatches its pending action only after a database read.
   [AccountDetailsActions.SUCCESS]: (_action, { isAppointmentsEnabled }) => ({
     isAwaitingAppointmentTypes: !isAppointmentsEnabled,
   }),

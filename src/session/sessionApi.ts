@@ -12,7 +12,7 @@ import {
 export const listAccounts = async () =>
   requireField(await VTGraphQL.query({ query: accountListQuery }), 'accountList').accounts;
 
-/** Empty if the service gives no message; the flow then uses its own text. */
+/** Undefined if the response has none, which the flow reports with its own text. */
 export const getAccountDetails = async () =>
   (await VTGraphQL.query({ query: accountDetailsQuery })).data?.accountDetails;
 

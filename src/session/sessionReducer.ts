@@ -29,6 +29,15 @@ const signedOut = {
   tokenExpiration: null,
 };
 
+/** Loaded anew in each session. One that expired while the app was closed ends without a sign-out. */
+const notLoaded = {
+  googleApiInfo: null,
+  oplIncomingContactRecordId: null,
+  phoneAccount: null,
+  phoneAccountLoaded: false,
+  verification: {},
+};
+
 const sessionCases: Record<string, Patch<SessionState>> = {
   [SessionActions.LOGIN_PENDING]: () => ({ ...signedOut, errors: null, isLoggingIn: true }),
   [SessionActions.LOGIN_FAIL]: ({ errors }: Failure) => ({ ...signedOut, errors }),
@@ -39,28 +48,33 @@ const sessionCases: Record<string, Patch<SessionState>> = {
     token: string;
     tokenExpiration?: string;
   }) => ({
+    ...notLoaded,
     account: null,
-    // Saved from the profile editor, the last session's profile would replace this one's at the service.
+    // Otherwise the profile editor could save the former user's profile over this user's.
     currentUser: initialSession.currentUser,
     errors: null,
     isLoggingIn: false,
     isLoggedIn: true,
-    phoneAccountLoaded: false,
     token,
     tokenExpiration: tokenExpiration ?? null,
   }),
   [SessionActions.LOGOUT_SUCCESS]: () => ({
     ...signedOut,
+    ...notLoaded,
     errors: null,
     fcmToken: null,
-    googleApiInfo: null,
-    oplIncomingContactRecordId: null,
-    phoneAccount: null,
-    phoneAccountLoaded: false,
-    verification: {},
   }),
   [SessionActions.LOGOUT_FAIL]: ({ errors }: Failure) => ({ ...signedOut, errors, fcmToken: null }),
-  [SessionActions.ACCOUNT_SET_SUCCESS]: ({ account }: { account: Account }) => ({ account }),
+  [SessionActions.ACCOUNT_SET_SUCCESS]: ({
+    account,
+    isNewAccount,
+  }: {
+    account: Account;
+    isNewAccount?: boolean;
+  }) => ({
+    account,
+    ...(isNewAccount && { isAppointmentsEnabled: false }),
+  }),
   [SessionActions.FETCH_AUTH_TOKENS_SUCCESS]: storeTokens,
   // Shown by the sign-in screen; otherwise the web page would stay up forever.
   [SessionActions.FETCH_AUTH_TOKENS_FAIL]: ({ errors }: Failure) => ({ errors }),

@@ -19,6 +19,7 @@ import { getAuthTokens, refreshAuthTokens, type AuthTokens } from '../api/authAp
 import { clearRefreshToken, readRefreshToken, storeRefreshToken } from '../api/refreshTokenEntry';
 import { requestFlow } from '../api/requestFlow';
 import { VTGraphQL } from '../api/VTGraphQL';
+import { BottomSheetService } from '../components/overlays/BottomSheetService';
 import { SmsActions } from '../conversations/SmsActions';
 import { isMobileEdition } from '../flags/featureFlags';
 import { clearCookies } from '../host/cookies';
@@ -45,7 +46,7 @@ import { getSession } from './sessionSelectors';
 import type { SessionState } from './sessionState';
 import { reconsiderUser, verifyUser } from './usersApi';
 
-/** Secure storage that fails must not keep a flow from reporting its own outcome. */
+/** A storage failure is only logged, so that the calling flow still reports its own outcome. */
 function* forgetRefreshToken() {
   try {
     yield call(clearRefreshToken);
@@ -115,7 +116,7 @@ const signOutFailed = { type: SessionActions.LOGOUT_FAIL, errors: ['error loggin
 export function* logoutSaga({ skipRemoveDevice }: ReturnType<typeof SessionActions.logout>) {
   const { fcmToken, isLoggedIn, token: rejectedToken }: SessionState = yield select(getSession);
   if (skipRemoveDevice && !isLoggedIn) {
-    // The rejected tokens go, but whoever is signing in meanwhile is not sent back to the start.
+    // Remove the rejected tokens without navigating, which would interrupt a sign-in in progress.
     if (rejectedToken) yield put({ type: SessionActions.LOGOUT_SUCCESS });
     yield call(forgetRefreshToken);
     return;
@@ -129,6 +130,8 @@ export function* logoutSaga({ skipRemoveDevice }: ReturnType<typeof SessionActio
     if (!skipRemoveDevice) yield put({ type: SmsActions.CLEAR_MESSAGE_STATES });
     yield put({ type: SessionActions.LOGOUT_SUCCESS });
     VTGraphQL.close();
+    // The sheet lies above the navigators and would keep showing the account's data.
+    BottomSheetService.dismissBottomSheet();
     yield call(clearRefreshToken);
     NavigationService.navigate(RouteNames.WELCOME);
   } catch (error) {
@@ -180,7 +183,7 @@ export function* reconsiderUserSaga({
   });
 }
 
-/** The signed-in session from the code of the web page to the sign-out. */
+/** The session's flows, from the code exchange to the sign-out. */
 export function* sessionSaga() {
   yield all([
     takeEvery(AccountDetailsActions.LOAD, accountDetailsSaga),

@@ -1,23 +1,40 @@
 import localDatabase from '../database/localDatabase';
-import type { Contact } from '../database/models/Contact';
+import { resetRecords } from '../database/resetRecords';
 import { showAlert } from '../host/alert';
+import { connectStore } from '../state/access';
 import { mayReplaceRecords } from './unsentRecords';
 
 jest.mock('../host/alert', () => ({ showAlert: jest.fn() }));
 
-const write = (offlineSyncStatus: string) =>
-  localDatabase.write(async () => {
-    await localDatabase.get<Contact>('Contacts').create((contact) => {
-      contact.offlineSyncStatus = offlineSyncStatus;
-    });
-  }, 'test');
+const write = (table: string, row: object) =>
+  localDatabase.write(() => localDatabase.batch(localDatabase.get(table).prepareCreateFromDirtyRaw(row)));
 
-test('records that only the phone has are given up only with the word of the user', async () => {
-  await write('SYNCED');
+const setUnsentEmails = (unsent: object[]) =>
+  connectStore({ getState: () => ({ emails: { unsent } }) } as never);
+
+const outgoing = { kid: 'key', timelineElementId: 'key' };
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  setUnsentEmails([]);
+  await resetRecords();
+});
+
+test('records that the service has are replaced without a question', async () => {
+  await write('Contacts', { offlineSyncStatus: 'SYNCED' });
+  await write('TimelineElements', { ...outgoing, sendStatus: 'sent' });
+  await write('TimelineElements', { timelineElementId: 'received' });
   expect(await mayReplaceRecords()).toBe(true);
   expect(showAlert).not.toHaveBeenCalled();
+});
 
-  await write('CREATED');
+test.each([
+  ['a new contact', () => write('Contacts', { offlineSyncStatus: 'CREATED' })],
+  ['a failed text', () => write('TimelineElements', { ...outgoing, sendStatus: 'error' })],
+  ['an interrupted text', () => write('TimelineElements', outgoing)],
+  ['a failed e-mail', async () => setUnsentEmails([{ body: 'Hello' }])],
+])('%s is discarded only if the user confirms', async (_name, prepare) => {
+  await prepare();
   for (const [button, answer] of [false, true].entries()) {
     jest.mocked(showAlert).mockImplementationOnce((_title, _text, buttons) => buttons?.[button].onPress?.());
     expect(await mayReplaceRecords()).toBe(answer);

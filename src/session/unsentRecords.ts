@@ -1,18 +1,25 @@
 import { Q } from '@nozbe/watermelondb';
+import { IS_OPTIMISTIC } from '../conversations/timelineLookups';
 import { getRecordCount } from '../database/recordHelpers';
 import { SyncStatus } from '../database/syncStatus';
 import { confirm } from '../device/confirm';
 import { translate } from '../i18n/translate';
+import { getState } from '../state/access';
 
 const { CREATED, DELETED, UPDATED } = SyncStatus;
 
+/** Contacts, tasks, texts and e-mails that exist only on this phone. */
 async function countUnsent(): Promise<number> {
   const queries = [Q.where('offlineSyncStatus', Q.oneOf([CREATED, UPDATED, DELETED]))];
   const counts = await Promise.all([
     getRecordCount({ tableName: 'Contacts', queries }),
     getRecordCount({ tableName: 'Tasks', queries }),
+    getRecordCount({
+      tableName: 'TimelineElements',
+      queries: [IS_OPTIMISTIC, Q.where('sendStatus', Q.notEq('sent'))],
+    }),
   ]);
-  return counts[0] + counts[1];
+  return counts.reduce((sum, count) => sum + count, getState().emails.unsent.length);
 }
 
 /** Switching accounts replaces the local records. Unsent ones are only discarded after the user confirms. */

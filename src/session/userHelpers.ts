@@ -64,7 +64,7 @@ export const assignUsersToObjectsRecords = <Item extends Owned, User extends { u
   objects?: readonly Item[] | null,
 ) => attach(mapBy(users, 'userId'), objects);
 
-/** False for the placeholder of an owner whom the list of users has not brought. */
+/** False for the placeholder row of an owner who is not in the user list. */
 export const isNamedUser = (
   user: Partial<Record<'email' | 'familyName' | 'givenName', string | null>>,
 ): boolean => Boolean(user.givenName || user.familyName || user.email);

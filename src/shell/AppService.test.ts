@@ -1,6 +1,8 @@
 import { getLaunchLink, onLink } from '../host/linking';
 import { initialAccountDetails } from '../session/accountDetailsReducer';
+import { initialSession } from '../session/sessionState';
 import { initialAppState } from '../state/appReducer';
+import { SessionActions } from '../state/SessionActions';
 import { configureStore } from '../store/configureStore';
 import { AppService } from './AppService';
 
@@ -73,6 +75,20 @@ test.each([
   AppService.stopAuthedServices();
   jest.advanceTimersByTime(25_000);
   expect(types()).toHaveLength(requests);
+});
+
+test('a sign-out stops the signed-in services without a new bootstrap', () => {
+  const { store } = configureStore({
+    accountDetails: { ...initialAccountDetails, isLoaded: true },
+    session: { ...initialSession, isLoggedIn: true },
+  });
+  const dispatch = jest.spyOn(store, 'dispatch').mockImplementation((action) => action);
+  AppService.startAuthedServices();
+  expect([AppService.dataSync.hasStarted, AppService.offlineSync.isStarted]).toEqual([true, true]);
+
+  dispatch.mockRestore();
+  store.dispatch({ type: SessionActions.LOGOUT_SUCCESS });
+  expect([AppService.dataSync.hasStarted, AppService.offlineSync.isStarted]).toEqual([false, false]);
 });
 
 test('a sign-out and a new start neither listen to links twice nor repeat the one of the launch', async () => {

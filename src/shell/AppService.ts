@@ -11,7 +11,7 @@ import { IntentService } from '../notifications/IntentService';
 import { QuickActions } from '../notifications/QuickActions';
 import { AccountDetailsActions } from '../session/AccountDetailsActions';
 import { UserActions } from '../session/UserActions';
-import { dispatch, getState } from '../state/access';
+import { dispatch, getState, subscribe } from '../state/access';
 import { AppActions } from '../state/AppActions';
 import { DataSync } from '../sync/DataSync';
 import { NetworkListener } from '../sync/NetworkListener';
@@ -35,6 +35,7 @@ const offlineSync = new OfflineSync();
 let accountDetailsPoll: ReturnType<typeof setInterval> | undefined;
 let accountDetailsAskedAt = 0;
 let isListeningToLinks = false;
+let stopWatchingSession: (() => void) | undefined;
 
 const onDeepLink = ({ url }: { url: string }): void => {
   dispatch(AppActions.setDeepLinkUrl(url));
@@ -71,8 +72,21 @@ const loadCurrentUser = (): void => {
   dispatch(UserActions.fetchCurrent());
 };
 
+function stopAuthedServices(): void {
+  stopWatchingSession?.();
+  stopWatchingSession = undefined;
+  clearInterval(accountDetailsPoll);
+  accountDetailsPoll = undefined;
+  dataSync.stop();
+  offlineSync.stop();
+}
+
 /** Starts the services of a signed-in user as soon as the account's details are there. */
 function startAuthedServices(): void {
+  // Bootstrap stops them too, but a sign-out from loading or from a sign-up step doesn't mount it again.
+  stopWatchingSession ??= subscribe(() => {
+    if (!getState().session.isLoggedIn) stopAuthedServices();
+  });
   const { accountDetails, app } = getState();
   if (!accountDetails.isLoaded) {
     // While loading, a failure ends the session with an alert. Behind tabs that opened from the phone's records
@@ -109,12 +123,7 @@ export const AppService = {
   },
   stopNonAuthedServices: (): void => networkListener.stop(),
   startAuthedServices,
-  stopAuthedServices: (): void => {
-    clearInterval(accountDetailsPoll);
-    accountDetailsPoll = undefined;
-    dataSync.stop();
-    offlineSync.stop();
-  },
+  stopAuthedServices,
   initializeDeepLinking,
   onDeepLink,
   startDataSync,

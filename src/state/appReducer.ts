@@ -192,6 +192,7 @@ const reduce = patchReducer<AppSliceState>(initialAppState, {
   }) => ({
     isLaunched: !isNewAccount,
     storedSessionInfo: { appId: account.legacyId },
+    ...(isNewAccount && { badgeCount: 0, hasProvisioned: undefined }),
   }),
   // The milestone is derived anew from the account that this sign-in opens.
   [SessionActions.LOGIN_SUCCESS]: () => ({ onboardingMilestone: 'none' }),

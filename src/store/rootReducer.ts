@@ -41,6 +41,7 @@ import { communicationTemplateReducer } from '../templates/communicationTemplate
 import { mergeFieldReducer, type MergeFieldState } from '../templates/mergeFields/mergeFieldReducer';
 import type { RequestState } from '../templates/requestState';
 import { campaignsReducer, type CampaignsState } from '../webPages/campaignsReducer';
+import { resetOnAccountOpen } from './resetOnAccountOpen';
 import { storedFields, storedSlices } from './storedFields';
 
 export interface Slices {
@@ -117,5 +118,5 @@ const slices: { [K in keyof Slices]: Reducer<Slices[K]> } = {
 export const rootReducer = persistCombineReducers<Slices>(
   // No time limit: a slow read would count as an empty storage, and the next write would erase it.
   { key: 'root', storage, whitelist: storedSlices, transforms: [storedFields], timeout: 0 },
-  slices,
+  resetOnAccountOpen(slices),
 );

@@ -43,7 +43,7 @@ export function* refreshSyncsSaga() {
   for (const type of REFRESHES) yield put({ type });
 }
 
-/** A file that was just emptied counts as another one. */
+/** A file that was just emptied gets a new id. */
 async function getFileId(wasEmptied: boolean): Promise<string> {
   const stored = await localDatabase.localStorage.get<string>(FILE_ID);
   if (stored && !wasEmptied) return stored;

@@ -45,6 +45,8 @@ export const tasksReducer = patchReducer<TasksState>(initialTasks, {
   [TaskActions.DELETE_FAIL]: ({ errors }: Failed) => ({ ...failed, errors }),
   // Dispatched for a new database file, so that the tasks are fetched again at once.
   [TaskActions.RESET_SYNC]: () => ({ sync: {} }),
-  [SessionActions.ACCOUNT_SET_SUCCESS]: ({ isNewAccount }: { isNewAccount?: boolean }) =>
-    isNewAccount ? { sync: {} } : {},
+  [SessionActions.ACCOUNT_SET_SUCCESS]: ({ isNewAccount }: { isNewAccount?: boolean }, { sync }) => ({
+    ...initialTasks,
+    sync: isNewAccount ? {} : sync,
+  }),
 });

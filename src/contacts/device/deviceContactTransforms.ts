@@ -26,7 +26,7 @@ export const transformEmail = ({ email }: DeviceEmail, position: number): EmailA
   field: `EMAIL${position}`,
 });
 
-/** A number from abroad keeps its country code. What is no whole number, as one that spells a word, stays as written. */
+/** A foreign number keeps its country code. One that can't be parsed, such as a vanity number, stays as written. */
 export function transformPhoneNumber({ label, number = '' }: DeviceNumber, position: number): PhoneEntry {
   const type = label?.trim().toLowerCase() ?? '';
   const entry = { field: `PHONE${position}`, type: PHONE_TYPES.includes(type) ? type : null };
@@ -38,7 +38,7 @@ export function transformPhoneNumber({ label, number = '' }: DeviceNumber, posit
   return { ...entry, number: isNational ? parsed.formatNational() : parsed.formatInternational(), extension };
 }
 
-/** Contacts of the account have addresses in the United States; any other, and one with gaps, is left out. */
+/** Null for an address that is incomplete or outside the United States. */
 export function transformAddress(address: DeviceAddress, field?: string): AddressEntry | null {
   const { street: line1, city: locality, postCode: postalCode } = address;
   const region = getStateName(`US-${address.region}`);

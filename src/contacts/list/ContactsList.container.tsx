@@ -51,7 +51,7 @@ function ContactsListContainer({ batchToEdit, isEditMode, resetEdit }: EditModeP
   );
   const sortByField = useAppSelector(getContactListSortBy);
   const contactFilters = settings.contactFilters as FilterByContactType[] | null;
-  // The rows select with both ids.
+  // The rows put both ids into the selection.
   const selected = batchToEdit as SelectedContact[];
 
   const isSearchMode = useContactsHeader({

@@ -26,10 +26,10 @@ export function changeFilter(filter: FilterByContactType | null): void {
   Analytics.trackEvent(AnalyticsEvents.CONTACTS_FILTERED, { filter, source });
 }
 
-/** The first row names the menu that it stands in. */
+/** A submenu takes its title from its first row. */
 const titled = (title: string, [first, ...others]: SubmenuCategory[]) => [{ ...first, title }, ...others];
 
-/** Offers the orders and the types of contacts, each with what is chosen now. */
+/** Shows the sort and filter menus with their current choices. */
 export function showListMenu(sortByField: ContactListSortBy, contactFilters: readonly string[] | null): void {
   const sortTitle = translate('contactsList.moreOptions.sortTitle');
   const filterTitle = translate('contactsList.moreOptions.filterTitle');

@@ -14,7 +14,7 @@ export interface ContactsView {
 /** A contact's position in the list; its data is loaded when it scrolls into view. */
 export interface ContactKey {
   id: string;
-  /** "A" to "Z", or "#" for every other first sign. */
+  /** "A" to "Z", or "#" for any other first character. */
   section: string;
 }
 
@@ -75,8 +75,8 @@ function patternOf(query: string): string {
 }
 
 /**
- * The places of the view's first contacts as one text: thousands of rows would take far
- * longer to hand over, and two equal texts are quickly compared.
+ * The keys of the view's first contacts as one JSON string, which is much faster to transfer and to compare than
+ * thousands of rows.
  */
 export async function readContactKeys(view: ContactsView, limit: number): Promise<string> {
   const { contactFilters, contactQuery, sortByField } = view;
@@ -118,7 +118,7 @@ export const readContactNames = (): Promise<ContactName[]> =>
     [],
   );
 
-/** The phone's contacts that a search finds by name. They have no date: then they come by name, too. */
+/** The phone's contacts that a search finds by name. They have no date, so the date order sorts them by name. */
 export const readDeviceContacts = ({
   contactQuery,
   sortByField,

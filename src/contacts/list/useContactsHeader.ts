@@ -29,7 +29,7 @@ export function useContactsHeader(header: Header): boolean {
   const [isSearchMode, setIsSearchMode] = useState(false);
   const [makeUserError, setMakeUserError] = useState(false);
 
-  // Reset the search when the screen loses focus.
+  // Returning to the screen ends the search and the selection.
   useEffect(
     () =>
       navigation.addListener('focus', () => {

@@ -13,7 +13,7 @@ export class MoneyItem extends recordModel(MoneyItemSchema, {
   relations: { invoice: 'Invoices', quote: 'Quotes' },
   aliases: { productId: 'product_id' },
 }) {
-  /** None or one: the product by the service's id. */
+  /** The product with the item's service id: zero rows or one. */
   get product() {
     return keep(this, 'product', () => {
       // An item without a product id must not match products that have none.

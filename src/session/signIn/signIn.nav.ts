@@ -6,7 +6,7 @@ import ContextualCreatePasswordContainer from './CreatePassword.container';
 import { ContextualWelcomeContainer } from './SignIn.container';
 import { WelcomeContainer } from './Welcome.container';
 
-/** Whoever has signed in with a touch before starts at the sign-in form. */
+/** With credentials stored for biometric sign-in, the stack starts at the sign-in form. */
 export const getPreLoginRoute = async (): Promise<RouteName> =>
   (await BioAuthService.hasBioAuthCredentials()) ? RouteNames.SIGNING : RouteNames.WELCOME;
 

@@ -14,7 +14,7 @@ interface CheckOutcome {
   next: 'stay' | 'createPassword' | 'webPage';
 }
 
-/** What follows once the service has said whether the address has an account. */
+/** The next step after the account check. */
 export function outcomeOfCheck({
   isConnected,
   isNewAccount,
@@ -71,7 +71,7 @@ const signInErrors = {
 
 export type SignInErrorKind = keyof typeof signInErrors;
 
-/** The page may report kinds that the app has never heard of. */
+/** An unknown kind counts as a wrong password. */
 export const outcomeOfError = (kind: string): ErrorOutcome =>
   Object.hasOwn(signInErrors, kind) ? signInErrors[kind as SignInErrorKind] : incorrect;
 

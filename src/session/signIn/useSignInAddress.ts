@@ -32,8 +32,8 @@ export async function findCause(): Promise<SignInErrorKind> {
 }
 
 /**
- * The address of the sign-in page while the page is needed. Each showing asks for its own: the service forgets
- * a sign-in that was used or left alone for long.
+ * The address of the sign-in page while the page is needed. It is fetched each time the page is shown, because an
+ * address expires and works only once.
  */
 export function useSignInAddress(
   apiEnv: string | null,

@@ -6,7 +6,7 @@ const easing = Easing.bezier(0.42, 0, 1, 1);
 
 /** Moves the submit button's two labels past each other when the screen changes between sign-up and log-in. */
 export function useSigningAnimations({ isNewAccount }: { isNewAccount: boolean }) {
-  // Shared values keep what they were given at the first draw.
+  // Only the first render's values initialize the shared values.
   const [signUp, login] = isNewAccount ? [1, 0] : [0, 1];
   const signUpFlex = useSharedValue(signUp);
   const signUpOpacity = useSharedValue(signUp);
