@@ -39,8 +39,7 @@ test('a sign-out closes an open sheet, and another account removes the notificat
   await page.getByText('Sort by').waitFor({ state: 'detached' });
   await reachWelcome();
   await signIn(page, 'Harbor Catering');
-  await page.getByRole('tab').first().waitFor();
-  assert.equal(await countNotifications(), 0);
+  await until('the notification to go', async () => (await countNotifications()) === 0);
   assert.notEqual((await getState(page)).app.badgeCount, 77);
 });
 
