@@ -18,7 +18,7 @@ async function guarded(ask: Ask, failure: string): Promise<DevicePermission> {
 }
 
 /** Asks for one permission after the other, as long as each is granted. */
-async function enqueueForRecord(
+async function askInOrder(
   names: PermissionName[],
   ask: (name: PermissionName) => Promise<DevicePermission>,
 ): Promise<DevicePermission> {
@@ -32,10 +32,9 @@ async function enqueueForRecord(
 
 /** The check and the request of one kind; the word names it in the log. */
 const kind = (word: string, ...names: PermissionName[]): { check: Ask; request: Ask } => ({
-  check: () =>
-    guarded(() => enqueueForRecord(names, host.checkPermission), `Error checking ${word} permission`),
+  check: () => guarded(() => askInOrder(names, host.checkPermission), `Error checking ${word} permission`),
   request: () =>
-    guarded(() => enqueueForRecord(names, host.requestPermission), `Error requesting ${word} permission`),
+    guarded(() => askInOrder(names, host.requestPermission), `Error requesting ${word} permission`),
 });
 
 export const { check: checkCameraPermission, request: requestCameraPermission } = kind('camera', 'CAMERA');

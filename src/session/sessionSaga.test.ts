@@ -22,6 +22,7 @@ import { users } from './usersReducer';
 import { usersSaga } from './usersSaga';
 
 jest.mock('../utils/logError');
+jest.mock('../analytics/productAnalytics');
 jest.mock('../api/authApi');
 jest.mock('../database/resetRecords');
 jest.mock('../notifications/notificationApi');

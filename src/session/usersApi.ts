@@ -14,40 +14,41 @@ import {
 import { createOrUpdateUsers, getUsers } from './UsersTable';
 
 /** The fields of a profile that a user may change; the service refuses any other. */
-const PROFILE_FIELDS = [
-  'id',
-  'casId',
-  'casUsername',
-  'givenName',
-  'familyName',
-  'email',
-  'phone',
-  'phoneType',
-  'profilePhoto',
-  'phone2',
-  'phone2Type',
-  'title',
-  'isPartner',
-] as const;
-
-const COMPANY_FIELDS = [
-  'companyName',
-  'email',
-  'website',
-  'phone',
-  'address1',
-  'address2',
-  'locality',
-  'postalCode',
-  'region',
-  'regionLabel',
-  'country',
-  'businessType',
-  'goals',
-  'primaryColor',
-  'secondaryColor',
-  'logoUrl',
-] as const;
+export const apiUserFields = {
+  user: [
+    'id',
+    'casId',
+    'casUsername',
+    'givenName',
+    'familyName',
+    'email',
+    'phone',
+    'phoneType',
+    'profilePhoto',
+    'phone2',
+    'phone2Type',
+    'title',
+    'isPartner',
+  ],
+  companyProfile: [
+    'companyName',
+    'email',
+    'website',
+    'phone',
+    'address1',
+    'address2',
+    'locality',
+    'postalCode',
+    'region',
+    'regionLabel',
+    'country',
+    'businessType',
+    'goals',
+    'primaryColor',
+    'secondaryColor',
+    'logoUrl',
+  ],
+} as const;
 
 function pick<Source extends object, Field extends keyof Source>(
   source: Source,
@@ -72,8 +73,8 @@ export const getCurrentlyLoggedInUser = async () =>
 export async function updateUserProfile(profile: CurrentUser): Promise<void> {
   const { companyProfile } = profile;
   const userProfile = {
-    ...pick(profile, PROFILE_FIELDS),
-    ...(companyProfile && { companyProfile: pick(companyProfile, COMPANY_FIELDS) }),
+    ...pick(profile, apiUserFields.user),
+    ...(companyProfile && { companyProfile: pick(companyProfile, apiUserFields.companyProfile) }),
   };
   const answer = await VTGraphQL.mutate({ mutation: updateUserProfileMutation, variables: { userProfile } });
   if (!requireField(answer, 'updateUserProfile')) throw new Error('The service refused the profile');
