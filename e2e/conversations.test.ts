@@ -4,6 +4,7 @@ import { after, afterEach, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { ROOT } from '../scripts/build.ts';
 import { NEW_CUSTOMER } from '../service/modules/conversations/sampleConversations.ts';
+import { Modals } from '../src/navigation/routes.ts';
 import { bakeryOf, openSignedIn, type Session } from './harness.ts';
 import { dispatch, drive, getState, press, until, untilStill } from './steps.ts';
 
@@ -230,6 +231,18 @@ test('hostile texts are drawn as texts', async () => {
   await dispatch(page, { type: 'FETCH_TIMELINES' });
   await open('<b>bold</b>');
   await bubble('<b>bold</b>').waitFor();
+  await back();
+});
+
+test("a link's text is offered once, though the conversation's row appears only with the send", async () => {
+  const timelineId = '15035550500';
+  await drive(page, 'navigation', 'navigate', Modals.CONVERSATION, { timelineId, message: 'See you at 4' });
+  await text('(503) 555-0500').waitFor();
+  await session.shot('conversations-without-row');
+  await press(page, 'Send');
+  await until('the message', () => sentTo(timelineId).length === 1);
+  await bubble('See you at 4').waitFor();
+  assert.equal(await input().inputValue(), '');
   await back();
 });
 

@@ -39,12 +39,15 @@ export async function showTextMessage(
   contact: Contact | null,
   phoneNumbers: readonly PhoneNumber[],
 ): Promise<void> {
-  const timeline = await findTimeline(phoneNumbers[0]?.transactionalFormat);
+  const number = phoneNumbers[0]?.transactionalFormat ?? undefined;
+  const timeline = await findTimeline(number);
   NavigationShortcuts.showConversation({
     channel: 'sms',
     contactId: contact?.id,
     message,
-    timeline_id: timeline?.id,
+    ...(timeline
+      ? { timeline_id: timeline.id }
+      : { timeline_id: number, isNewConversation: true, isFromContactDetails: true }),
   });
 }
 

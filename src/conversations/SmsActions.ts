@@ -8,14 +8,16 @@ const types = {
   RESET_SYNC: 'RESET_SMS_SYNC',
 } as const;
 
+interface SendOptions {
+  /** The draft that the message was taken from; none for a new message. */
+  draftKey?: TimelineId;
+  /** Dispatched when the service has taken the message. */
+  onceSent?: UnknownAction;
+}
+
 export const SmsActions = {
   ...types,
-  /** `onceSent` is dispatched when the service has taken the message. */
-  send: (message: MessageInput, onceSent?: UnknownAction) => ({
-    type: types.SEND_MESSAGE,
-    message,
-    onceSent,
-  }),
+  send: (message: MessageInput, options?: SendOptions) => ({ type: types.SEND_MESSAGE, message, ...options }),
   resend: (kid: string, timelineId: TimelineId) => ({
     type: types.RESEND_MESSAGE,
     message: { kid, timelineId },

@@ -5,7 +5,6 @@ import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { eventName } from '../analytics/eventName';
 import type { TimelineElement } from '../database/models/TimelineElement';
 import { getContentType } from '../device/mediaContentType';
-import { formatGroupTransactionalNumbers } from '../formatting/transactionalNumber';
 import { randomUuid } from '../host/digest';
 import { logError } from '../utils/logError';
 import {
@@ -111,12 +110,14 @@ function mediaEntryOf({ file, mediaPreview }: MessageInput): MediaEntry | undefi
   return { mediaSid, mediaUrl: uri, contentType: type || getContentType(uri), ratio };
 }
 
-/** Writes the optimistic row of a message that is about to be sent, and returns it. */
+/**
+ * Writes the optimistic row of a message that is about to be sent, and returns it. Rejects if it could not be stored.
+ * The conversation's id is not formatted again: a foreign number of ten digits would become another person's.
+ */
 export async function storeOutgoingMessage(
   input: MessageInput & { kid?: string },
 ): Promise<ElementRecord & { id: string }> {
-  const { body, kid = randomUuid(), participants } = input;
-  const timelineId = formatGroupTransactionalNumbers(input.phoneNumber);
+  const { body, kid = randomUuid(), participants, phoneNumber: timelineId } = input;
   const now = new Date().toISOString();
   const media = mediaEntryOf(input);
   const element = {
@@ -132,9 +133,7 @@ export async function storeOutgoingMessage(
   };
   // Without a last element a new conversation would not be listed, and a first message that failed would be out of reach.
   const record = { ...recordFor(timelineId, [element], participants), lastElement: element };
-  await mergeTimelines([record], { keepsStoredFields: true }).catch((error) =>
-    logError('Unable to update messages', error),
-  );
+  await mergeTimelines([record], { keepsStoredFields: true });
   return element;
 }
 

@@ -10,6 +10,8 @@ import { parseElement } from './storedJson';
 import {
   findElement,
   findTimeline,
+  IS_OPTIMISTIC,
+  isUnsent,
   NOT_SUPPORT,
   queryElements,
   queryTimelines,
@@ -134,11 +136,13 @@ export async function updateReadTime(
   await updateBadgeCount();
 }
 
-/** Removes the oldest stale conversations until 500 are left. */
+/** Removes the oldest stale conversations until 500 are left. One that holds an unsent message stays. */
 export async function cleanupStaleTimelines(): Promise<void> {
   let stale: Timeline[] = [];
   await writeBatch('cleaning up conversations', async () => {
-    stale = await readStaleRows(queryTimelines, 'lastElementCreateTime', KEPT_TIMELINES);
+    const candidates = await readStaleRows(queryTimelines, 'lastElementCreateTime', KEPT_TIMELINES);
+    const unsent = candidates.length > 0 ? (await queryElements(IS_OPTIMISTIC)).filter(isUnsent) : [];
+    stale = candidates.filter(({ id }) => !unsent.some(({ _raw }) => _raw.timeline_id === id));
     const elements = await readElementsOf(stale);
     return (page) => page.remove([...stale, ...elements], 'markAsDeleted');
   });

@@ -21,7 +21,11 @@ import { SupportAvatar } from '../static/images/supportAvatar';
 import { colors, spacing } from '../theme/DesignSystem';
 import { Typography } from '../theme/Typography';
 import { useRecordTimeline, useTotalUnreadCount } from './observeTimelines';
-import { getParsedParticipants, getTimelineDisplayName } from './participants';
+import {
+  getParsedParticipants,
+  getTimelineDisplayName,
+  getTimelineDisplayNameFromParticipants,
+} from './participants';
 import type { TimelineParticipant, TimelineRef } from './timelineTypes';
 
 interface ConversationRef extends TimelineRef {
@@ -61,6 +65,8 @@ export function ConversationHeaderTitle(props: TitleProps) {
   const { participants, name } = useConversation(props);
   const person = isUserConversation ? contact : (getRawRecord(contact as Model) as AvatarContact | null);
   const isGroup = participants.length > 1;
+  const numbers = props.timelineId?.split(',').map((phoneNumber) => ({ phoneNumber }));
+  const title = name || getFullName(person) || getTimelineDisplayNameFromParticipants(numbers);
   return (
     <HeaderMiddle
       element={() => (
@@ -80,7 +86,7 @@ export function ConversationHeaderTitle(props: TitleProps) {
               )}
             </View>
             <Typography.normalHeader ellipsizeMode="tail" numberOfLines={1} strong>
-              {isSupport ? translate('support.name') : name || getFullName(person)}
+              {isSupport ? translate('support.name') : title}
             </Typography.normalHeader>
           </Row>
         </Pressable>
@@ -105,8 +111,9 @@ export function ConversationHeaderRight(
     onPress: props.isUserConversation ? undefined : props.expandMenu,
     trackId: AnalyticsEvents.CONVERSATION_OVERFLOW,
   };
+  const buttons = participants.length === 1 ? [call, overflow] : [overflow];
   return (
-    <HeaderEdge buttons={participants.length === 1 ? [call, overflow] : [overflow]} style={styles.right} />
+    <HeaderEdge buttons={props.expandMenu || props.isUserConversation ? buttons : []} style={styles.right} />
   );
 }
 

@@ -28,13 +28,14 @@ interface Params extends HeaderParams, Conversation {
   /** What the screen has found, beside what its opener passed. */
   headerContact?: Conversation['contact'];
   headerTimelineId?: TimelineId;
+  isComposing?: boolean;
 }
 
 export const ConversationModal = modalEntry<Params>(
   Modals.CONVERSATION,
   () => ConversationContainer,
   (params) =>
-    params.isNewConversation
+    params.isNewConversation || params.isComposing
       ? { title: translate('communicationScreen.newMessage'), left: backArrow(), slide: 'fromRight' }
       : {
           slide: params.shouldDisableHorizontalTransition ? undefined : 'fromRight',

@@ -3,6 +3,7 @@ import type { Service } from '../../service/index.ts';
 import { NEW_CUSTOMER } from '../../service/modules/conversations/sampleConversations.ts';
 import { startForTests, untilQuiet } from '../../service/testClient.ts';
 import type * as ContactsWriter from '../contacts/contactsWriter';
+import type * as Database from '../database/localDatabase';
 import { SmsActions } from './SmsActions';
 import { TimelineActions } from './TimelineActions';
 import type * as Elements from './TimelineElementsTable';
@@ -42,10 +43,11 @@ async function start() {
     queryElements,
     queryTimelines,
     written,
+    draftOf: (key: string) => app.getState().conversationScreens[key]?.messageInput.body,
     fetchList: () => app.run(TimelineActions.fetch(), ...LIST_ENDS),
     fetchElements: (id: string) => app.run(TimelineActions.fetchElements(id), ...ELEMENT_ENDS),
     send: (body: string, onceSent?: { type: string }) =>
-      app.run(SmsActions.send({ phoneNumber: NEW_CUSTOMER, body }, onceSent), ...ELEMENT_ENDS),
+      app.run(SmsActions.send({ phoneNumber: NEW_CUSTOMER, body }, { onceSent }), ...ELEMENT_ENDS),
     resend: async (text: string, taps = 1) => {
       const [{ kid }] = await written(text);
       for (let tap = 0; tap < taps; tap += 1) app.dispatch(SmsActions.resend(kid!, NEW_CUSTOMER));
@@ -153,7 +155,44 @@ describe('sending', () => {
     expect((await app.written('Hello')).map((row) => row.sendStatus)).toEqual(['sent']);
   });
 
-  test('a retry carries the business card; refused with 400, it removes the row', async () => {
+  test('the follow-up runs when a fetch shows that a send without response has arrived', async () => {
+    const app = await start();
+    service.control.fail({ contains: 'sendSmsMessage', loseAnswer: true, times: 1 });
+    await app.send('Hello', { type: 'FOLLOW_UP' });
+    await app.until('FOLLOW_UP');
+  });
+
+  test('a message that cannot be stored is not sent, and returns to its draft', async () => {
+    const app = await start();
+    const database = app.load<typeof Database>('database/localDatabase').default;
+    jest.spyOn(database, 'write').mockRejectedValueOnce(new Error('The disk is full'));
+    await app.send('Hello');
+    expect(delivered('Hello')).toEqual([]);
+    expect(app.draftOf('undefined')).toBe('Hello');
+  });
+
+  test('a foreign number of ten digits does not become a North American one', async () => {
+    const app = await start();
+    const phoneNumber = '6561234567';
+    service.control.fail({ contains: 'sendSmsMessage', errorStatus: 500, times: 1 });
+    await app.run(SmsActions.send({ phoneNumber, body: 'Hello' }), ...ELEMENT_ENDS);
+    await app.run(SmsActions.resend((await app.written('Hello'))[0].kid!, phoneNumber), ...ELEMENT_ENDS);
+    expect(delivered('Hello').map((element) => element.phoneNumber)).toEqual([phoneNumber]);
+  });
+
+  test('an earlier deletion of the conversation does not take an unsent message with it', async () => {
+    const app = await start();
+    await app.fetchList();
+    await app.run(TimelineActions.delete(NEW_CUSTOMER), 'UPDATE_BADGE_COUNT');
+    service.control.fail({ contains: 'sendSmsMessage', errorStatus: 500, times: 1 });
+    await app.send('Hello');
+    await app.fetchList();
+    expect(await app.findTimeline(NEW_CUSTOMER)).not.toBeNull();
+    await app.resend('Hello');
+    expect(delivered('Hello')).toHaveLength(1);
+  });
+
+  test('a retry carries the business card; refused with 400, it returns to the draft', async () => {
     const app = await start();
     const file = { data: btoa('BEGIN:VCARD'), filename: 'Maya.vcf', type: 'vcf', uri: '' } as const;
     service.control.fail({ contains: 'sendSmsMessage', errorStatus: 500, times: 2 });
@@ -164,6 +203,7 @@ describe('sending', () => {
     service.play('The next message is refused', { status: '400' });
     await app.resend('Hello');
     expect(await app.written('Hello')).toEqual([]);
+    expect(app.draftOf(NEW_CUSTOMER)).toBe('Hello');
   });
 
   test('a send that the end of the process cut short can be retried', async () => {
@@ -229,7 +269,7 @@ describe('changing conversations', () => {
     ]);
   });
 
-  test('the cleanups remove the oldest stale rows and keep 500 conversations and 100 elements', async () => {
+  test('the cleanups remove the oldest stale rows beyond 500 conversations and 100 elements, but no unsent message', async () => {
     const app = await start();
     const aged = (index: number, stale: number) => ({
       id: `e${index}`,
@@ -243,11 +283,12 @@ describe('changing conversations', () => {
       '9',
       Array.from({ length: 120 }, (_, index) => aged(index, 30)),
     );
+    await app.storeOutgoingMessage({ phoneNumber: '3', body: 'Unsent' });
     await app.cleanupStaleTimelines();
     await app.cleanupStaleTimelineElements();
     const kept = (await app.getRawTimelines()).map(({ timelineId }) => timelineId);
-    expect(['0', '1', '2', '3', '4'].filter((id) => kept.includes(id))).toEqual(['0', '1', '2']);
+    expect(['0', '1', '2', '3', '4'].filter((id) => kept.includes(id))).toEqual(['0', '1', '2', '3']);
     const elements = (await app.queryElements()).map((row) => row.timelineElementId);
-    expect([elements.length, elements.includes('e9'), elements.includes('e10')]).toEqual([100, true, false]);
+    expect([elements.length, elements.includes('e9'), elements.includes('e10')]).toEqual([101, true, false]);
   });
 });

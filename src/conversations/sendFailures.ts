@@ -1,3 +1,4 @@
+import { SnackbarUtil } from '../components/overlays/SnackbarUtil';
 import { openHelpPage } from '../device/openHelpPage';
 import { formatGroupTransactionalNumbers } from '../formatting/transactionalNumber';
 import { showAlert } from '../host/alert';
@@ -5,7 +6,8 @@ import { getAppState } from '../host/appState';
 import { translate } from '../i18n/translate';
 import { showLocalNotification } from '../notifications/showLocalNotification';
 import { getState } from '../state/access';
-import type { TimelineId } from './timelineTypes';
+import { restoreDraft } from './compose/drafts';
+import type { MessageInput, TimelineId } from './timelineTypes';
 
 export const RATE_LIMITED = 429;
 
@@ -31,6 +33,12 @@ export const formatLinkToConversationUrl = (
   timelineId: TimelineId,
   contactId: string | number = '0',
 ): string => `orva://messages/${timelineId}/${contactId}`;
+
+/** For a message that was not sent and has no bubble to retry it from. */
+export function returnToInput(draftKey: TimelineId | undefined, message: MessageInput): void {
+  restoreDraft(draftKey, message);
+  SnackbarUtil.showSnackbar(translate('conversationScreen.messageFailed'));
+}
 
 /** In the open conversation the bubble itself says so. */
 export function notifyOfFailedSend(timelineId: TimelineId): void {

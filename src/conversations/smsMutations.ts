@@ -1,19 +1,17 @@
 import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { MultipartUpload } from '../api/MultipartUpload';
-import { checkOwner, currentOwner } from '../api/requestOwner';
+import { checkOwner, currentOwner, hasLeft } from '../api/requestOwner';
 import { requireSuccess } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
 import type { TimelineElement } from '../database/models/TimelineElement';
 import { getContentType } from '../device/mediaContentType';
 import { MediaFormat } from '../device/MediaFormat';
-import { formatGroupTransactionalNumbers } from '../formatting/transactionalNumber';
 import type { Schema } from '../generated/operations.generated';
-import { randomUuid } from '../host/digest';
 import { baseName } from '../host/fileNames';
 import { openFileAs } from '../host/files';
 import { describeError, logError } from '../utils/logError';
-import { notifyOfFailedSend, RATE_LIMITED, showRateLimitAlert } from './sendFailures';
+import { notifyOfFailedSend, RATE_LIMITED, returnToInput, showRateLimitAlert } from './sendFailures';
 import { parseMedia } from './storedJson';
 import {
   deleteTimelineElementsById,
@@ -21,7 +19,7 @@ import {
   updateMessageStatus,
   VCARD_TYPE,
 } from './TimelineElementsTable';
-import { findElement, isOptimistic } from './timelineLookups';
+import { findElement, findTimeline, isOptimistic } from './timelineLookups';
 import { fetchNewElements } from './timelineQueries';
 import {
   sendSmsCustomerActionMutation,
@@ -92,13 +90,31 @@ export async function sendRemoteMessage({
     throw Object.assign(new Error('Unable to send message'), { statusCode: answer.statusCode });
 }
 
-/** Resolves with whether the service took the message. Rejects only when the daily limit is met. */
-export async function sendMessage(input: MessageInput, kid = randomUuid()): Promise<boolean> {
+/** Without its row a failed message would be lost, and a sent one would not show and be typed again. */
+async function storeOrReturn(
+  message: MessageInput & { kid: string },
+  draftKey?: TimelineId,
+): Promise<boolean> {
+  const owner = currentOwner();
+  try {
+    await storeOutgoingMessage(message);
+    return true;
+  } catch (error) {
+    logError('Unable to update messages', error);
+    // A new message to people who already have a conversation has turned into that conversation by now.
+    const timeline = await findTimeline(message.phoneNumber).catch(() => null);
+    if (!hasLeft(owner)) returnToInput(timeline?.timelineId ?? draftKey, message);
+    return false;
+  }
+}
+
+/** Resolves with whether the service took the message. Rejects when the daily limit is met. */
+export async function sendMessage(input: MessageInput, kid: string, draftKey?: TimelineId): Promise<boolean> {
   const message = { ...input, body: input.body?.trim() ?? '', kid };
   const { phoneNumber } = message;
   if (!phoneNumber || !(message.body || message.mediaPreview || message.file)) return false;
   return whileSending(kid, async () => {
-    await storeOutgoingMessage(message);
+    if (!(await storeOrReturn(message, draftKey))) return false;
     try {
       await sendRemoteMessage(message);
     } catch (error) {
@@ -133,30 +149,33 @@ async function hasArrived(timelineId: TimelineId, kid: string): Promise<boolean>
     throw new Error(`Unable to check the first send (${describeError(error)})`);
   });
   const row = await findElement(kid);
-  return !row || !isOptimistic(row);
+  if (!row) throw new Error('The message was deleted meanwhile');
+  return !isOptimistic(row);
 }
 
 /** Resolves with whether the service now has the message. */
 export async function resendMessage({
   kid,
-  timelineId,
+  timelineId: phoneNumber,
 }: {
   kid: string;
   timelineId: TimelineId;
 }): Promise<boolean> {
-  const phoneNumber = formatGroupTransactionalNumbers(timelineId);
+  const owner = currentOwner();
   if (!phoneNumber || isSending(kid)) return false;
   return whileSending(kid, async () => {
     const element = await findElement(kid);
     if (element?.sendStatus !== 'error') return false;
+    const message = { body: element.message ?? '', kid, phoneNumber, ...attachmentOf(element) };
     await updateMessageStatus(phoneNumber, kid, 'resending', true);
     try {
-      if (!(await hasArrived(phoneNumber, kid)))
-        await sendRemoteMessage({ body: element.message ?? '', kid, phoneNumber, ...attachmentOf(element) });
+      if (!(await hasArrived(phoneNumber, kid))) await sendRemoteMessage(message);
     } catch (error) {
-      if ((error as SendFailure).networkError?.statusCode === BAD_REQUEST)
+      if ((error as SendFailure).networkError?.statusCode === BAD_REQUEST) {
+        // The service will never take it as it is, so it goes back to where it can be changed.
         await deleteTimelineElementsById([kid], true);
-      else {
+        if (!hasLeft(owner)) returnToInput(phoneNumber, message);
+      } else {
         logError('Unable to resend a message', error);
         notifyOfFailedSend(phoneNumber);
         await updateMessageStatus(phoneNumber, kid, 'error');

@@ -8,6 +8,8 @@ import { SmsActions } from './SmsActions';
 import { isSending, resendMessage, sendMessage } from './smsMutations';
 import { TimelineActions } from './TimelineActions';
 import { failInterruptedSends } from './TimelineElementsTable';
+import { findElement, isOptimistic } from './timelineLookups';
+import type { TimelineElement } from '../database/models/TimelineElement';
 
 /** What follows the sending of a message, by its client key. It waits here for a retry if the first send fails. */
 const followUps = new Map<string, UnknownAction>();
@@ -18,11 +20,11 @@ function* finishSend(kid: string) {
   if (action) yield put(action);
 }
 
-function* sendMessageSaga({ message, onceSent }: ReturnType<typeof SmsActions.send>) {
+function* sendMessageSaga({ message, draftKey, onceSent }: ReturnType<typeof SmsActions.send>) {
   const kid = randomUuid();
   if (onceSent) followUps.set(kid, onceSent);
   try {
-    const isSent: boolean = yield call(sendMessage, message, kid);
+    const isSent: boolean = yield call(sendMessage, message, kid, draftKey);
     if (isSent) yield call(finishSend, kid);
   } catch (error) {
     const { statusCode } = error as { statusCode?: number };
@@ -40,6 +42,18 @@ function* resendMessageSaga({ message }: ReturnType<typeof SmsActions.resend>) {
     yield call(logError, 'resendMessageSaga', error);
   }
   yield put(TimelineActions.fetchElements(message.timelineId));
+}
+
+/** A send whose response was lost counts as failed until a fetch brings the service's copy. */
+function* arrivedSendsSaga() {
+  try {
+    for (const kid of [...followUps.keys()]) {
+      const row: TimelineElement | null = yield call(findElement, kid);
+      if (row && !isOptimistic(row)) yield call(finishSend, kid);
+    }
+  } catch (error) {
+    yield call(logError, 'arrivedSendsSaga', error);
+  }
 }
 
 function* interruptedSendsSaga({ timelineId }: ReturnType<typeof TimelineActions.enterTimeline>) {
@@ -62,6 +76,7 @@ export function* smsSaga() {
   yield all([
     takeEvery(SmsActions.SEND_MESSAGE, sendMessageSaga),
     takeEvery(SmsActions.RESEND_MESSAGE, resendMessageSaga),
+    takeEvery(TimelineActions.FETCH_ELEMENTS_SUCCESS, arrivedSendsSaga),
     takeEvery(TimelineActions.ENTER_TIMELINE, interruptedSendsSaga),
     takeEvery(AppActions.LOADED, draftFilesSaga),
   ]);

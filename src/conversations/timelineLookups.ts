@@ -35,6 +35,9 @@ export const isOptimistic = ({
   timelineElementId,
 }: Pick<ElementRow, 'kid' | 'timelineElementId'>): boolean => kid === timelineElementId;
 
+/** Whether this phone may hold the only copy of the message. */
+export const isUnsent = (row: TimelineElement): boolean => isOptimistic(row) && row.sendStatus !== 'sent';
+
 export const IS_OPTIMISTIC = Q.where('kid', Q.eq(Q.column('timelineElementId')));
 
 export const NOT_SUPPORT = Q.where('timelineId', Q.notEq(SUPPORT));

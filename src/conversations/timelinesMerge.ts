@@ -11,6 +11,7 @@ import { PHONE_NUMBER_TABLE_NAME } from '../database/tables/PhoneNumber';
 import { TIMELINE_TABLE_NAME, TimelineSchema } from '../database/tables/Timeline';
 import { TIMELINE_ELEMENT_TABLE_NAME, TimelineElementSchema } from '../database/tables/TimelineElement';
 import { getParsedParticipants } from './participants';
+import { isUnsent } from './timelineLookups';
 import type {
   ElementRecord,
   LocalTimelineId,
@@ -154,6 +155,21 @@ export const readElementsOf = async (timelines: Timeline[]): Promise<TimelineEle
         ),
       );
 
+/** Applies a deletion that the service reports. It can't know of unsent messages, so they stay, and their conversation. */
+function removeTimeline(page: PageWrite, timeline: Timeline, elements: TimelineElement[]): void {
+  page.remove(elements.filter((row) => !isUnsent(row)));
+  const unsent = elements.findLast(isUnsent);
+  if (!unsent) return page.remove([timeline]);
+  const { timelineElementId: id, type, message, outgoing } = unsent;
+  page.update(timeline, {
+    lastElement: JSON.stringify({ id, type, message, outgoing }),
+    lastElementCreateTime: unsent._raw.createTime,
+    lastIncomingElement: null,
+    starredCount: 0,
+    unreadCount: 0,
+  });
+}
+
 /** Reads inside one database write, then applies the prepared changes as one batch. Rejects if nothing was stored. */
 export const writeBatch = (name: string, read: () => Promise<(page: PageWrite) => void>): Promise<void> =>
   localDatabase.write(async () => new PageWrite().apply(await read()), name);
@@ -187,7 +203,12 @@ export const mergeTimelines = (
     const elementRows = await readElementRows(records.flatMap(({ elements }) => elements ?? []));
 
     return (page) => {
-      page.remove([...deleted, ...deletedElements]);
+      for (const timeline of deleted)
+        removeTimeline(
+          page,
+          timeline,
+          deletedElements.filter(({ _raw }) => _raw.timeline_id === timeline.id),
+        );
       for (const { record, stored, replaces } of targets) {
         if (record.deleted && (replaces || !stored)) continue;
         if (stored && replaces) page.update(stored, transformTimeline(record, owners, stored));

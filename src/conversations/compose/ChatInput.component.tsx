@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState, type ComponentRef } from 'react';
+import { useRef, useState, type ComponentRef } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
@@ -24,7 +24,6 @@ import type { TimelineId, TimelineParticipant } from '../timelineTypes';
 import { ChatInputActionButtons, type TextSelection } from './ChatInputActionButtons.component';
 import { ChatMediaPreview } from './ChatMediaPreview.component';
 import { addressDraft, changeDraft, hasAttachment } from './drafts';
-import { loadVCard } from './loadVCard';
 
 const MAX_HEIGHT = 140;
 
@@ -35,10 +34,8 @@ export interface PaymentData {
   invoiceId?: string | number | null;
 }
 
-/** What an opener puts into the input. */
+/** What an opener adds to the input beside the draft. */
 export interface InputSeed {
-  initialMessage?: string;
-  isSendingVCF?: boolean;
   isVCFBeaconEnabled?: boolean;
   paymentData?: PaymentData | null;
 }
@@ -69,8 +66,8 @@ function sendDraft(
       payment.invoiceId && contact
         ? InvoiceActions.setInvoiceToSent(Number(payment.invoiceId), { contactId: contact.contactId })
         : undefined;
-    dispatch(SmsActions.send({ ...message, body }, markSent));
-  } else dispatch(SmsActions.send(message));
+    dispatch(SmsActions.send({ ...message, body }, { draftKey: timelineId, onceSent: markSent }));
+  } else dispatch(SmsActions.send(message, { draftKey: timelineId }));
   dispatch(
     updateMessageInput(timelineId, { ...message, body: '', file: undefined, mediaPreview: undefined }),
   );
@@ -132,12 +129,6 @@ export function ChatInput(props: Props) {
   // The link that was sent or cancelled; the route keeps naming it.
   const [settledPayment, setSettledPayment] = useState<PaymentData | null>();
   const payment = paymentData === settledPayment ? null : paymentData;
-
-  const seed = useEffectEvent(() => {
-    if (props.initialMessage) changeDraft(timelineId, { body: props.initialMessage });
-    if (props.isSendingVCF) loadVCard(timelineId, AnalyticsEvents.CONVERSATION);
-  });
-  useEffect(() => seed(), []);
 
   const send = () => {
     sendDraft(props, payment);

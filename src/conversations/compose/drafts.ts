@@ -17,6 +17,13 @@ export function changeDraft(
 
 export const hasAttachment = (draft?: Change): boolean => Boolean(draft?.file || draft?.mediaPreview);
 
+/** Puts a message back in front of what was typed since. An attachment that was chosen since stays. */
+export const restoreDraft = (key: TimelineId | undefined, { body, file, mediaPreview }: Change): void =>
+  changeDraft(key, (draft) => ({
+    body: [body, draft.body].filter(Boolean).join('\n'),
+    ...(!hasAttachment(draft) && { file, mediaPreview }),
+  }));
+
 interface Address {
   /** The conversation that the draft belongs to; none for a new message. */
   timelineId?: TimelineId;

@@ -1,4 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import Page from '../../components/Page.component';
 import { translate } from '../../i18n/translate';
 import { routeParams } from '../../navigation/NavigationParameters.component';
@@ -6,6 +8,8 @@ import type { RouteParams } from '../../navigation/routeParams';
 import type { Modals } from '../../navigation/routes';
 import { setParams } from '../../navigation/setParams';
 import type { InputSeed, PaymentData } from '../compose/ChatInput.component';
+import { changeDraft } from '../compose/drafts';
+import { loadVCard } from '../compose/loadVCard';
 import { useRecordTimeline } from '../observeTimelines';
 import { SUPPORT } from '../timelineTypes';
 import { NewMessage } from './NewMessage.container';
@@ -39,18 +43,29 @@ function Conversation(params: Params) {
     ...(!isNewConversation && { timeline_id, timelineId }),
     isUserConversation,
   });
+  const initialMessage = isUserConversation
+    ? translate('communicationScreen.sendYourselfAMessage.initialMessage')
+    : params.message;
   const seed: InputSeed = {
-    initialMessage: isUserConversation
-      ? translate('communicationScreen.sendYourselfAMessage.initialMessage')
-      : params.message,
-    isSendingVCF: params.isSendingVCF,
     isVCFBeaconEnabled: params.shouldShowBeacon,
     paymentData: params.paymentData as PaymentData | null,
   };
   // A link or a notification may point the open screen at somebody else; nothing of the former may stay.
-  const key = JSON.stringify([timeline_id, timelineId, seed]);
+  const key = JSON.stringify([timeline_id, timelineId, seed, initialMessage, params.isSendingVCF]);
+  const namedId = isNewConversation ? undefined : timelineId;
 
-  if (timeline === undefined) return <Page />;
+  // Once per opening: when the row appears later, the text may have been changed or sent.
+  const fillDraft = useEffectEvent(() => {
+    const draftKey = timeline?.timelineId ?? namedId;
+    if (initialMessage) changeDraft(draftKey, { body: initialMessage });
+    if (params.isSendingVCF) loadVCard(draftKey, AnalyticsEvents.CONVERSATION);
+  });
+  const isLookedUp = timeline !== undefined;
+  useEffect(() => {
+    if (isLookedUp) fillDraft();
+  }, [isLookedUp, key]);
+
+  if (!isLookedUp) return <Page />;
   if (timeline) return <StoredConversation {...seed} contactId={contact?.id} key={key} timeline={timeline} />;
 
   // In a new conversation `timeline_id` holds a number.
@@ -62,6 +77,7 @@ function Conversation(params: Params) {
       initialQuery={known ? '' : typed}
       isUserConversation={isUserConversation}
       key={key}
+      namedId={namedId}
       numbers={known ? known.split(',') : []}
       onSendNewMessage={(id) =>
         setParams(navigation)({

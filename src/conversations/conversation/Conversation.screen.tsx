@@ -61,7 +61,7 @@ export function ConversationScreen({
           />
         )}
         <View style={styles.fill}>{picker || children}</View>
-        {/* Hidden, not unmounted: a new input would put the opener's text over what was typed since. */}
+        {/* Hidden, not unmounted: a new input would bring back an invoice link that was cancelled. */}
         <View style={Boolean(picker) && styles.hidden}>
           <ChatInput
             {...input}

@@ -11,6 +11,7 @@ import { formatAsTyped } from '../../formatting/phoneNumbers';
 import { stripNonNumeric } from '../../formatting/transactionalNumber';
 import { translate } from '../../i18n/translate';
 import type { RecordRef } from '../../navigation/routeParams';
+import { useHeaderActions } from '../../navigation/useHeaderActions';
 import { dispatch, getState } from '../../state/access';
 import { AppActions } from '../../state/AppActions';
 import { useAppSelector } from '../../state/hooks';
@@ -49,6 +50,8 @@ interface Props extends InputSeed {
   /** The numbers that are recipients from the start, and whose the only one is. */
   numbers: string[];
   person?: RecordRef | null;
+  /** The conversation that the opener named but that has no row yet. Its recipients are fixed and it has its own draft. */
+  namedId?: TimelineId;
   initialQuery: string;
   isUserConversation: boolean;
   /** Called once the first message is stored. */
@@ -59,6 +62,7 @@ interface Props extends InputSeed {
 export function NewMessage({
   numbers,
   person,
+  namedId,
   initialQuery,
   isUserConversation,
   onSendNewMessage,
@@ -67,11 +71,19 @@ export function NewMessage({
   const { recipients, isFull, addParticipant, removeParticipant } = useRecipients(numbers, person);
   const [query, setQuery] = useState(initialQuery);
   const [sentTo, setSentTo] = useState<TimelineId>();
-  const timelineId = getTimelineIdFromParticipants(recipients);
+  const timelineId = namedId ?? getTimelineIdFromParticipants(recipients);
   const timeline = useRecordTimeline({ timelineId });
   const contact = useParticipantContact(recipients.length === 1 ? recipients[0] : undefined);
-  const isAttached = useAppSelector((state) => hasAttachment(getStoredInput(state)));
+  const isAttached = useAppSelector((state) => hasAttachment(getStoredInput(state, namedId)));
   const isSupport = timelineId === SUPPORT;
+  useHeaderActions({
+    isComposing: !namedId,
+    isSupport,
+    headerContact: contact,
+    headerTimelineId: namedId,
+    expandMenu: undefined,
+    showContact: undefined,
+  });
 
   useEffect(() => {
     if (timelineId && !isUserConversation) dispatch(TimelineActions.fetchElements(timelineId));
@@ -118,13 +130,13 @@ export function NewMessage({
   return (
     <ConversationScreen
       {...seed}
-      header={!isUserConversation && !isSupport && header}
+      header={!namedId && header}
       incomingContact={contact}
       isSupport={isSupport}
       onSend={onSend}
       participants={recipients}
       picker={query !== '' && <RecipientPicker onSelect={select} query={query} />}
-      timelineId={isUserConversation || isSupport ? timelineId : undefined}
+      timelineId={namedId}
     >
       {isUserConversation ? (
         <SendYourselfPrompt />
@@ -132,6 +144,7 @@ export function NewMessage({
         timeline !== undefined && (
           <TimelineElementList
             contact={contact}
+            draftKey={namedId}
             hasAttachment={isAttached}
             key={timelineId}
             participants={recipients}

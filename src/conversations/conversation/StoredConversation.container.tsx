@@ -48,6 +48,7 @@ function useConversationHeader(timeline: Timeline, contact: Contact | null): voi
     headerKey: name,
     headerTimelineId: timelineId,
     headerContact: isGroup ? null : contact,
+    isComposing: false,
     isSupport,
     expandMenu: () => showMenu(false),
     handleCall: () =>

@@ -82,7 +82,7 @@ export function getMessageActions(
     NavigationShortcuts.showEditTask({
       contactId: contact?.id,
       title: message ?? '',
-      message: 'Task created',
+      message: translate('conversationScreen.taskCreated'),
       showSnackbar: true,
     });
 

@@ -21,7 +21,7 @@ import { spacing } from '../../theme/DesignSystem';
 import { colors } from '../../theme/palette';
 import { Typography } from '../../theme/Typography';
 import { loadVCard } from '../compose/loadVCard';
-import { SUPPORT, type TimelineParticipant } from '../timelineTypes';
+import { SUPPORT, type TimelineId, type TimelineParticipant } from '../timelineTypes';
 import type { ChatElement } from './groupTimelineElements';
 
 const source = AnalyticsEvents.INLINE_ACTION;
@@ -31,6 +31,8 @@ export interface Situation {
   participants: readonly TimelineParticipant[];
   timeline?: Timeline | null;
   newest?: ChatElement;
+  /** The draft of a conversation without a row; none for a new message. */
+  draftKey?: TimelineId;
   hasAttachment?: boolean;
 }
 
@@ -43,7 +45,7 @@ interface Action {
 
 /** What the user most likely does next. `isFollowedUp`: a note or task is newer than the newest element. */
 export function chooseInlineAction(
-  { contact, participants, timeline, newest, hasAttachment }: Situation,
+  { contact, participants, timeline, newest, draftKey, hasAttachment }: Situation,
   isFollowedUp: boolean,
 ): Action | null {
   if (participants.length > 1 || timeline?.timelineId === SUPPORT) return null;
@@ -61,7 +63,7 @@ export function chooseInlineAction(
       text: 'shareContactInfo',
       iconName: 'contact_card',
       type: 'Share VCF',
-      run: () => loadVCard(undefined, source),
+      run: () => loadVCard(draftKey, source),
     };
   if (newest?.callType === 'incoming' || (newest?.callType === 'outgoing' && !isFollowedUp))
     return {

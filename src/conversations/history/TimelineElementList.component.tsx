@@ -5,7 +5,7 @@ import type { Timeline } from '../../database/models/Timeline';
 import { FeatureFlags } from '../../flags/featureFlags';
 import { useIsFeatureFlagEnabled } from '../../flags/useIsFeatureFlagEnabled';
 import { spacing } from '../../theme/DesignSystem';
-import type { TimelineParticipant } from '../timelineTypes';
+import type { TimelineId, TimelineParticipant } from '../timelineTypes';
 import { ChatBubbleGroup } from './ChatBubbleGroup.component';
 import { ConversationStart, DayLabel, UnreadLine } from './chatMarkers';
 import {
@@ -27,6 +27,7 @@ interface Props {
   participants: readonly TimelineParticipant[];
   elementsLoading?: boolean;
   initialLoadOccured?: boolean;
+  draftKey?: TimelineId;
   hasAttachment?: boolean;
   /** Requests the elements before this one from the service. */
   loadPage?: (pageToken?: string) => void;
@@ -35,6 +36,14 @@ interface Props {
 }
 
 const keyOf = ({ messages }: TimelineElementGroup) => getElementKey(messages[0]);
+
+/**
+ * The oldest element that came with a page. An unsent one is unknown to the service, and a starred one may have come
+ * alone from far back: a page before it would leave a gap.
+ */
+const getPageToken = (elements: ChatElement[]) =>
+  elements.find(({ kid, starred, timelineElementId }) => kid !== timelineElementId && !starred)
+    ?.timelineElementId;
 
 /** The chat, drawn from the bottom up. */
 export function TimelineElementList(props: Props) {
@@ -58,14 +67,7 @@ export function TimelineElementList(props: Props) {
   if (isEmpty && elementsLoading && !props.initialLoadOccured)
     return <ActivityIndicator style={styles.fill} />;
 
-  // The oldest element that the service knows: after any other, a page of one long group would come again and again.
-  const reachEnd = () =>
-    hasMore
-      ? showMore()
-      : !isEmpty &&
-        loadPage?.(
-          elements.find(({ kid, timelineElementId }) => kid !== timelineElementId)?.timelineElementId,
-        );
+  const reachEnd = () => (hasMore ? showMore() : !isEmpty && loadPage?.(getPageToken(elements)));
   return (
     <View style={styles.fill}>
       <ImageViewer {...viewer} />
@@ -78,6 +80,7 @@ export function TimelineElementList(props: Props) {
         ListHeaderComponent={
           <InlineAction
             contact={contact}
+            draftKey={props.draftKey}
             hasAttachment={props.hasAttachment}
             newest={elements.at(-1)}
             participants={participants}

@@ -1,8 +1,7 @@
-import { scan } from 'rxjs';
 import { Q } from '@nozbe/watermelondb';
 import type { Clause } from '@nozbe/watermelondb/QueryDescription';
 import { useMemo, useState } from 'react';
-import { map, type Observable } from 'rxjs';
+import { map, scan, type Observable } from 'rxjs';
 import { useSteadyObservable } from '../../database/useObservable';
 import { queryElements } from '../timelineLookups';
 import type { LocalTimelineId } from '../timelineTypes';

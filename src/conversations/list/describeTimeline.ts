@@ -28,7 +28,7 @@ export function getRowDescription(last: LastElement, participants: TimelineParti
   const { callType, duration, message, outgoing, phoneNumber } = last;
   if (callType === 'missed') return getCallStatus(callType);
   if (callType) return `${getCallStatus(callType)} (${formatDuration(duration ?? 0)})`;
-  const text = message?.slice(0, PREVIEW_LENGTH) || 'Attachment';
+  const text = message?.slice(0, PREVIEW_LENGTH) || translate('conversationScreen.attachment');
   const sender = outgoing
     ? translate('you')
     : getSimpleDisplayName(participants.find((one) => one.phoneNumber === phoneNumber));

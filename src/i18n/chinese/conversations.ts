@@ -116,6 +116,8 @@ export const chineseConversations = {
     newMessage: '消息：',
     nameOrNumber: ' 输入姓名或号码',
     addPeople: ' 添加人员',
+    attachment: '附件',
+    taskCreated: '任务已创建',
     notSent: '未发送',
     notSentRetry: '消息未发送。点按重试。',
     resend: '重试',

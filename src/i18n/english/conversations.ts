@@ -125,6 +125,8 @@ export const conversationsTexts = {
     newMessage: 'Message:',
     nameOrNumber: ' Type name or numbers',
     addPeople: ' Add people',
+    attachment: 'Attachment',
+    taskCreated: 'Task created',
     notSent: 'Not sent',
     notSentRetry: 'Message not sent. Tap to retry.',
     resend: 'Retry',

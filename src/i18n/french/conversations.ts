@@ -133,6 +133,8 @@ export const frenchConversations = {
     newMessage: 'Message :',
     nameOrNumber: ' Entrez un nom ou des numéros',
     addPeople: ' Ajouter des personnes',
+    attachment: 'Pièce jointe',
+    taskCreated: 'Tâche créée',
     notSent: 'Non envoyé',
     notSentRetry: 'Message non envoyé. Touchez pour réessayer.',
     resend: 'Réessayer',

@@ -130,6 +130,8 @@ export const spanishConversations = {
     newMessage: 'Mensaje:',
     nameOrNumber: ' Escribe un nombre o números',
     addPeople: ' Agregar personas',
+    attachment: 'Archivo adjunto',
+    taskCreated: 'Tarea creada',
     notSent: 'No enviado',
     notSentRetry: 'Mensaje no enviado. Toca para reintentar.',
     resend: 'Reintentar',
