@@ -183,7 +183,7 @@ describe('sending', () => {
   test('an earlier deletion of the conversation does not take an unsent message with it', async () => {
     const app = await start();
     await app.fetchList();
-    await app.run(TimelineActions.delete(NEW_CUSTOMER), 'UPDATE_BADGE_COUNT');
+    await app.run(TimelineActions.delete(NEW_CUSTOMER), TimelineActions.DELETE_ENDED);
     service.control.fail({ contains: 'sendSmsMessage', errorStatus: 500, times: 1 });
     await app.send('Hello');
     await app.fetchList();
@@ -221,7 +221,8 @@ describe('changing conversations', () => {
     ['several', TimelineActions.deleteTimelines([NEW_CUSTOMER])],
   ])('deleting %s keeps the rows until the service agrees', async (_name, action) => {
     const app = await start();
-    await app.fetchElements(NEW_CUSTOMER);
+    await app.run(TimelineActions.fetchElements(NEW_CUSTOMER), 'UPDATE_BADGE_COUNT');
+    expect(app.getState().app.badgeCount).toBe(1);
     service.control.fail({ contains: 'deleteConversation', errorStatus: 500, times: 1 });
     await app.run(action, 'UPDATE_BADGE_COUNT');
     expect(await app.queryElements().fetchCount()).toBe(1);

@@ -145,7 +145,8 @@ function* renameSaga({ timelineId, name }: Action<'updateTimelineName'>) {
 export function* timelinesSaga() {
   yield all([
     takeLeading(TimelineActions.FETCH, fetchTimelinesSaga),
-    takeEvery(TimelineActions.FETCH_SUCCESS, updateBadgeSaga),
+    // A push fetches only its conversation, whose unread count comes with the elements.
+    takeEvery([TimelineActions.FETCH_SUCCESS, TimelineActions.FETCH_ELEMENTS_SUCCESS], updateBadgeSaga),
     takeEvery(TimelineActions.REFRESH, refreshTimelinesSaga),
     takeLatest(ContactActions.UPDATE_SUCCESS, refreshTimelinesSaga),
     takeLatest(TimelineActions.FETCH_ELEMENTS, fetchElementsSaga),

@@ -8,6 +8,7 @@ import ButtonWithIcon from '../../components/ButtonWithIcon.component';
 import CancelableChip from '../../components/CancelableChip.component';
 import Pressable from '../../components/Pressable.component';
 import type { Contact } from '../../database/models/Contact';
+import { growingField } from '../../host/growingField';
 import { translate } from '../../i18n/translate';
 import { InvoiceActions } from '../../money/InvoiceActions';
 import { getMoneyIcon } from '../../money/moneyIcons';
@@ -173,7 +174,7 @@ export function ChatInput(props: Props) {
         placeholderTextColor={theme.textColorMuted}
         readOnly={isReadOnly || Boolean(mediaPreview)}
         ref={field}
-        style={styles.field}
+        style={[styles.field, growingField]}
         testID="message"
         value={body}
       />

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import Page from '../../components/Page.component';
+import { formatGroupTransactionalNumbers } from '../../formatting/transactionalNumber';
 import { translate } from '../../i18n/translate';
 import { routeParams } from '../../navigation/NavigationParameters.component';
 import type { RouteParams } from '../../navigation/routeParams';
@@ -52,7 +53,8 @@ function Conversation(params: Params) {
   };
   // A link or a notification may point the open screen at somebody else; nothing of the former may stay.
   const key = JSON.stringify([timeline_id, timelineId, seed, initialMessage, params.isSendingVCF]);
-  const namedId = isNewConversation ? undefined : timelineId;
+  // A link may hold the number as somebody wrote it.
+  const namedId = (!isNewConversation && formatGroupTransactionalNumbers(timelineId)) || undefined;
 
   // Once per opening: when the row appears later, the text may have been changed or sent.
   const fillDraft = useEffectEvent(() => {
@@ -70,7 +72,7 @@ function Conversation(params: Params) {
 
   // In a new conversation `timeline_id` holds a number.
   const typed = (isNewConversation && timeline_id) || '';
-  const known = isNewConversation ? isFromContactDetails && typed : timelineId;
+  const known = isNewConversation ? isFromContactDetails && typed : namedId;
   return (
     <NewMessage
       {...seed}
