@@ -77,6 +77,38 @@ test('the list is searched; the support conversation is not in it', async () => 
   await press(page, 'Cancel');
 });
 
+test('a swipe marks a conversation unread and read, and calls one member of a group', async () => {
+  const swipeAndPress = async (button: string) => {
+    await untilStill(page);
+    const { y } = (await row('School bake sale').boundingBox())!;
+    await page.mouse.move(330, y + 10);
+    await page.mouse.down();
+    await page.mouse.move(200, y + 10, { steps: 5 });
+    await page.mouse.move(40, y + 10, { steps: 5 });
+    await page.mouse.up();
+    await untilStill(page);
+    const buttons = page.getByRole('button', { name: button, exact: true });
+    await page
+      .locator('div', { has: row('School bake sale') })
+      .filter({ has: buttons })
+      .last()
+      .locator(buttons)
+      .click();
+  };
+  const badgeIs = (count: number) =>
+    until(`a badge of ${count}`, async () => (await getState(page)).app.badgeCount === count);
+  await swipeAndPress('Unread');
+  await badgeIs(4);
+  await swipeAndPress('Read');
+  await badgeIs(3);
+  await swipeAndPress('Call');
+  await page.getByTestId('bottomSheet').getByText('555-0234').waitFor();
+  await session.shot('conversations-call-sheet');
+  await page.keyboard.press('Escape');
+  await page.reload();
+  await page.getByTestId('testid-communication-tab-id').click();
+});
+
 test('a conversation shows its media, is marked read, and keeps its stars', async () => {
   await open(BRIDE);
   await text(/^Unread$/).waitFor();
