@@ -1,11 +1,9 @@
+import { isRecord } from '../utils/objects';
 import { AnalyticsEvents } from './AnalyticsEvents';
 import { FullStoryService } from './FullStoryService';
 import { productAnalytics } from './productAnalytics';
 
-const asMap = (value: unknown): Record<string, unknown> | undefined =>
-  typeof value === 'object' && value !== null && !Array.isArray(value)
-    ? (value as Record<string, unknown>)
-    : undefined;
+const asMap = (value: unknown): Record<string, unknown> | undefined => (isRecord(value) ? value : undefined);
 
 function logEvent(name: string, properties?: unknown, toProductAnalytics = true): void {
   const map = asMap(properties);

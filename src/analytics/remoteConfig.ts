@@ -1,5 +1,6 @@
 import { dispatch } from '../state/access';
 import { AppActions } from '../state/AppActions';
+import { isRecord } from '../utils/objects';
 import { fetchSettings } from './serviceSettings';
 
 export type RemoteConfig = Record<string, unknown>;
@@ -11,13 +12,10 @@ export const defaultRemoteConfig = {
   changeOblNumberEnabled: false,
 };
 
-const isMap = (value: unknown): value is RemoteConfig =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
-
 /** Fetches the remote configuration. Falls back to the defaults if the request fails. */
 export async function getRemoteConfig(): Promise<RemoteConfig> {
   const answer = await fetchSettings('/remote-config').catch(() => null);
-  const remoteConfig = { ...defaultRemoteConfig, ...(isMap(answer) ? answer : {}) };
+  const remoteConfig = { ...defaultRemoteConfig, ...(isRecord(answer) ? answer : {}) };
   dispatch(AppActions.setRemoteConfig(remoteConfig));
   return remoteConfig;
 }

@@ -2,28 +2,18 @@ import { dispatch, getState, subscribe } from '../state/access';
 import { SessionActions } from '../state/SessionActions';
 import { logError } from '../utils/logError';
 import { getApiBase, getChallenge } from './environments';
-import { fetchWithin, readData } from './fetchWithin';
+import { UNCACHED_JSON, fetchWithin, readData } from './fetchWithin';
 import { storeRefreshToken } from './refreshTokenEntry';
 
 export type AuthTokens = { authToken: string; authTokenExpiration: string; refreshToken: string };
 
 const LIMIT_MS = 30_000;
 
-const REQUEST: RequestInit = {
-  cache: 'no-store',
-  headers: {
-    'Content-Type': 'application/json',
-    'Cache-Control': 'no-cache, no-store, must-revalidate',
-    Pragma: 'no-cache',
-    Expires: '0',
-  },
-};
-
 const askForTokens = (body: Record<string, string>): Promise<AuthTokens | undefined> =>
   fetchWithin(
     LIMIT_MS,
     `${getApiBase()}/access-token`,
-    { ...REQUEST, method: 'POST', body: JSON.stringify(body) },
+    { ...UNCACHED_JSON, method: 'POST', body: JSON.stringify(body) },
     (response) => {
       // A 5xx response says nothing about the code; only a 4xx rejects it.
       if (response.status === 429 || response.status >= 500)
@@ -37,7 +27,7 @@ export async function getAuthURL(verifier: string): Promise<string | undefined> 
   const challenge = await getChallenge(verifier);
   try {
     const url = `${getApiBase()}/authorize?challenge=${challenge}`;
-    const data = await fetchWithin(LIMIT_MS, url, REQUEST, (response) =>
+    const data = await fetchWithin(LIMIT_MS, url, UNCACHED_JSON, (response) =>
       readData<{ authorizationUrl?: string }>(response),
     );
     return data?.authorizationUrl;

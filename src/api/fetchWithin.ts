@@ -1,3 +1,14 @@
+/** Options for a JSON request whose response must not be cached. */
+export const UNCACHED_JSON: RequestInit = {
+  cache: 'no-store',
+  headers: {
+    'Content-Type': 'application/json',
+    'Cache-Control': 'no-cache, no-store, must-revalidate',
+    Pragma: 'no-cache',
+    Expires: '0',
+  },
+};
+
 /** A fetch with a timeout that also covers reading the body. */
 export async function fetchWithin<T>(
   limitMs: number,

@@ -5,6 +5,7 @@ import { checkOwner, currentOwner, hasLeft } from '../api/requestOwner';
 import { SnackbarUtil } from '../components/overlays/SnackbarUtil';
 import { deleteAllTimelinesAndElements } from '../conversations/TimelinesTable';
 import { translate } from '../i18n/translate';
+import { getIsNetworkConnected } from '../session/sessionSelectors';
 import type { RootState } from '../state/access';
 import type { AutoReply, PhoneAccount } from '../state/sessionTypes';
 import { logError } from '../utils/logError';
@@ -24,7 +25,7 @@ export function* phoneAccountSaga() {
   });
   if (!isLoaded) return;
   const { phoneAccount } = loaded;
-  const isOnline: boolean | null = yield select(({ session }: RootState) => session.isNetworkConnected);
+  const isOnline: boolean | null = yield select(getIsNetworkConnected);
   if (phoneAccount?.phoneNumber) {
     yield put({ type: PhoneAccountActions.OBL_SET });
     try {

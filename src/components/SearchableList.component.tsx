@@ -8,8 +8,7 @@ import HeaderShade from './HeaderShade.component';
 import LoadingPlaceholder from './LoadingPlaceholder.component';
 import NoResults from './NoResults.component';
 import { CONTACTS, type PlaceholderLayout } from './PlaceholderLayouts';
-import { ScrollEventsService } from './ScrollEventsService';
-import { useScrollPosition } from './useScrollPosition';
+import { useReportListOpened, useScrollPosition } from './useScrollPosition';
 
 type Props<Row> = Pick<FlatListProps<Row>, 'extraData' | 'keyExtractor' | 'renderItem'> & {
   data: readonly Row[];
@@ -49,11 +48,8 @@ export function SearchableList<Row>(props: Props<Row>): ReactNode {
   const [isPulled, setIsPulled] = usePullIndicator(Boolean(props.isRefreshing));
   const { scrollY, scrollHandler } = useScrollPosition();
 
-  useEffect(() => {
-    ScrollEventsService.trackScrollEvent(scrollY.value, data.length, usedIn);
-    DeviceEventEmitter.emit('recenterAll');
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- the list announces itself once
-  }, []);
+  useReportListOpened(usedIn, data.length);
+  useEffect(() => void DeviceEventEmitter.emit('recenterAll'), []);
 
   const refresh = () => {
     setIsPulled(true);

@@ -9,6 +9,7 @@ import { formatLayout } from '../formatting/dateLocales';
 import { translate, type TextKey } from '../i18n/translate';
 import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
 import { getUserFullName } from '../session/userHelpers';
+import { capitalize } from '../utils/capitalize';
 import type {
   AddressEntry,
   ContactEntry,
@@ -16,7 +17,7 @@ import type {
   PhoneEntry,
   SocialAccountEntry,
 } from './contactEntries';
-import { capitalize, getPhoneNumbers } from './contactSlots';
+import { getPhoneNumbers } from './contactSlots';
 import {
   formatCustomField,
   isCustomFieldLink,

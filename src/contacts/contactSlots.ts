@@ -1,13 +1,10 @@
+import { capitalize } from '../utils/capitalize';
 import type { EmailAddressEntry, PhoneEntry } from './contactEntries';
 import { getEmailAddressesByContactId } from './contactChildRows';
 
 type Text = string | null;
 
 const PHONE_SLOTS = [1, 2, 3, 4, 5];
-
-/** First letter upper, the rest lower case. */
-export const capitalize = (text?: Text): string =>
-  text ? text.charAt(0).toUpperCase() + text.slice(1).toLowerCase() : '';
 
 /** The number in the contact's first, second ... slot. */
 export const getPhoneNumber = <Entry extends PhoneEntry>(

@@ -1,7 +1,7 @@
 import type { Merge, Values } from '../database/merges';
 import type { Contact } from '../database/models/Contact';
 import { primitivesOf } from '../database/recordHelpers';
-import { SyncStatus } from '../database/syncStatus';
+import { isUnsynced, SyncStatus } from '../database/syncStatus';
 import { CONTACT_TABLE_NAME } from '../database/tables/Contact';
 import { CONTACT_COMPANY_TABLE_NAME } from '../database/tables/ContactCompany';
 import { CONTACT_CUSTOM_FIELD_TABLE_NAME } from '../database/tables/ContactCustomField';
@@ -45,9 +45,6 @@ const COLUMNS = [
 /** Whether the entry is a whole contact, rather than only its tags, custom fields or activity. */
 const isWhole = ({ givenName, familyName, emailAddresses, phoneNumbers }: ContactEntry): boolean =>
   [givenName, familyName, emailAddresses, phoneNumbers].some((field) => field !== undefined);
-
-const isUnsynced = ({ offlineSyncStatus }: Contact): boolean =>
-  offlineSyncStatus !== null && offlineSyncStatus !== SyncStatus.SYNCED;
 
 /** Undefined keeps the stored status. */
 function syncStatusOf(contact: ContactEntry, stored: Contact | null, dataOrigin?: DataOrigin) {

@@ -7,6 +7,7 @@ import { requestFlow } from '../api/requestFlow';
 import { checkContactPermission } from '../device/devicePermissionHelpers';
 import { DevicePermissions, type DevicePermission } from '../device/DevicePermissions';
 import type { Schema } from '../generated/operations.generated';
+import { getIsNetworkConnected } from '../session/sessionSelectors';
 import type { RootState } from '../state/access';
 import { logError } from '../utils/logError';
 import { ContactActions } from './ContactActions';
@@ -27,7 +28,6 @@ const FRESH_FOR_MS = 10 * 60_000;
 const FULL_FETCH_EVERY_MS = 30 * 24 * 60 * 60_000;
 
 const selectIsLaunched = ({ app }: RootState) => app.isLaunched;
-const selectIsConnected = ({ session }: RootState) => session.isNetworkConnected;
 const selectSync = ({ contacts }: RootState) => contacts.sync;
 
 const isOlderThan = (age: number, time?: string): boolean => !time || Date.now() - Date.parse(time) > age;
@@ -139,7 +139,7 @@ export function* updateContactSaga({ contact }: ReturnType<typeof ContactActions
   const isNew = !contact.id;
   const event = isNew ? AnalyticsEvents.ADD_CONTACT : AnalyticsEvents.EDIT_DETAILS;
   yield put({ type: ContactActions.UPDATE_PENDING });
-  const isConnected: boolean | null = yield select(selectIsConnected);
+  const isConnected: boolean | null = yield select(getIsNetworkConnected);
   try {
     if (isConnected) {
       const saved: Schema['Contact'] | null = yield call(updateOrCreateContact, contact);
@@ -157,7 +157,7 @@ export function* updateContactSaga({ contact }: ReturnType<typeof ContactActions
 
 export function* deleteContactSaga({ contact }: ReturnType<typeof ContactActions.delete>) {
   yield put({ type: ContactActions.DELETE_PENDING });
-  const isConnected: boolean | null = yield select(selectIsConnected);
+  const isConnected: boolean | null = yield select(getIsNetworkConnected);
   try {
     if (isConnected) yield call(deleteContact, contact);
     yield put({ type: ContactActions.UPDATE_SUCCESS });

@@ -6,6 +6,7 @@ import { getCollection, getExistingRecords } from '../database/recordHelpers';
 import type { Schema } from '../generated/operations.generated';
 import { groupBy } from '../utils/groupBy';
 import { logError } from '../utils/logError';
+import { pick } from '../utils/objects';
 
 type Input = Schema['ContactInput'];
 type ContactTable = 'Addresses' | 'EmailAddresses' | 'FaxNumbers' | 'PhoneNumbers' | 'ContactCompany';
@@ -38,13 +39,6 @@ const COLUMNS = [
   'website',
   'userId',
 ] as const;
-
-function pick<Source extends object, Key extends keyof Source>(
-  source: Source,
-  keys: readonly Key[],
-): Pick<Source, Key> {
-  return Object.fromEntries(keys.map((key) => [key, source[key]])) as Pick<Source, Key>;
-}
 
 /** A table's rows by the contact that they belong to. */
 async function readRows<Name extends ContactTable>(tableName: Name, contactIds: string[]) {

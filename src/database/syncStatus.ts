@@ -8,3 +8,7 @@ export const SyncStatus = {
 } as const;
 
 export type SyncStatus = keyof typeof SyncStatus;
+
+/** Whether the row holds a change that the service does not have yet. */
+export const isUnsynced = ({ offlineSyncStatus }: { offlineSyncStatus: string | null }): boolean =>
+  offlineSyncStatus !== null && offlineSyncStatus !== SyncStatus.SYNCED;

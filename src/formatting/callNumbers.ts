@@ -8,6 +8,7 @@ export const STAR_KEY = '＊';
 
 export const getCallUrl = (number?: string | null): string => `tel:${stripNonNumeric(number)}`;
 
+/** Whether the text has at least the ten digits of a national number. */
 export const isValidPhoneNumber = (number?: string | null): boolean =>
   stripNonNumeric(number).length >= NATIONAL_LENGTH;
 

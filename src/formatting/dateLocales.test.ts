@@ -10,6 +10,7 @@ test.each([
   ['es', 'ddd, MMM Do, YYYY, h:mm A', 'dom., 27 de dic de 2026, 21:05'],
   ['fr', 'ddd, MMM D [at] h:mma', 'dim., 27 déc. 21:05'],
   ['zh', 'MMM[.] D', '12月27日'],
+  ['zh', 'D MMMM YYYY', '2026年12月27日'],
   ['de', 'MMM[.] D', 'Dec. 27'],
 ])('%s writes %s as %s', (language, layout, expected) => {
   setDateLanguage(language);

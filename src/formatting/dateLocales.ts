@@ -23,7 +23,7 @@ export function setDateLanguage(language: string): void {
 export function formatLayout(time: ConfigType, layout: string): string {
   if (!monthAndDay) return dayjs(time).format(layout);
   const localized = layout
-    .replace(/MMMM Do?,? YYYY/, 'LL')
+    .replace(/MMMM Do?,? YYYY|D MMMM YYYY/, 'LL')
     .replace(/MMM(\[\.\])? Do?,? YYYY/, 'll')
     .replace(/MMM(\[\.\])? Do?/, monthAndDay)
     .replace(/hh?:mm ?a/i, 'LT')

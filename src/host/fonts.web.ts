@@ -13,6 +13,7 @@ import regular from '../../assets/fonts/ErySans-Regular.ttf';
 import headline from '../../assets/fonts/IvarHeadline-SemiBold-Soft.ttf';
 import soft from '../../assets/fonts/IvarSoft-Bold.ttf';
 import icons from '../../assets/fonts/ZeloIcons.ttf';
+import { withTimeLimit } from '../utils/timing';
 
 const ANY_WEIGHT = '1 1000';
 
@@ -51,6 +52,5 @@ const loading = faces.map(([name, file, weight = ANY_WEIGHT]) => {
 
 /** Resolves when the fonts have loaded, or after three seconds; text then starts in the fallback font. */
 export async function loadFonts(): Promise<void> {
-  const limit = new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT_MS));
-  await Promise.race([Promise.allSettled(loading), limit]);
+  await withTimeLimit(Promise.allSettled(loading), LONGEST_WAIT_MS, () => undefined);
 }

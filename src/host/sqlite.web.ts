@@ -1,4 +1,5 @@
 import { deleteDatabaseAsync, openDatabaseAsync, type SQLiteDatabase } from 'expo-sqlite';
+import { sleep } from '../utils/timing';
 import { connect, type SqlConnection } from './sqlConnection';
 
 /**
@@ -11,8 +12,6 @@ const LOCK = 'orva-database';
 const NOTICE_AFTER_MS = 1_000;
 const ATTEMPTS = 20;
 const PAUSE_MS = 150;
-
-const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 let isAlone: Promise<void> | undefined;
 
@@ -39,7 +38,7 @@ async function openPatiently(name: string): Promise<SQLiteDatabase> {
       return await openDatabaseAsync(name);
     } catch (error) {
       if (attempt === ATTEMPTS) throw error;
-      await wait(PAUSE_MS);
+      await sleep(PAUSE_MS);
     }
   }
 }

@@ -1,10 +1,11 @@
+import { isRecord } from '../utils/objects';
+
 // A payload comes from outside the app. These readers give undefined for anything of the wrong type.
 export type Fields = Record<string, unknown>;
 
 const MAX_TEXT_LENGTH = 4096;
 
-export const asObject = (value: unknown): Fields | undefined =>
-  typeof value === 'object' && value !== null && !Array.isArray(value) ? (value as Fields) : undefined;
+export const asObject = (value: unknown): Fields | undefined => (isRecord(value) ? value : undefined);
 
 export const asList = (value: unknown): Fields[] | undefined =>
   Array.isArray(value) ? value.filter(asObject) : undefined;

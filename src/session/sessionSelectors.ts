@@ -6,6 +6,7 @@ export const UserRole = { ADMIN: 'ADMIN' } as const;
 export const getSession = (state: RootState) => state.session;
 export const getApiEnv = (state: RootState) => state.session?.apiEnv;
 export const getOpenAccountId = (state: RootState) => state.session?.account?.legacyId;
+export const getIsNetworkConnected = (state: RootState) => state.session?.isNetworkConnected;
 export const getPhoneAccount = (state: RootState) => state.session?.phoneAccount;
 export const getCurrentUser = (state: RootState) => state.session?.currentUser;
 export const getIsAdmin = (state: RootState) => getCurrentUser(state)?.userRole === UserRole.ADMIN;

@@ -4,6 +4,7 @@ import { eventName } from '../analytics/eventName';
 import { requireField } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
 import type { CurrentUser, ReconsiderForm, VerificationForm } from '../state/sessionTypes';
+import { pick } from '../utils/objects';
 import {
   getCurrentlyLoggedInUserQuery,
   reconsiderUserMutation,
@@ -49,15 +50,6 @@ export const apiUserFields = {
     'logoUrl',
   ],
 } as const;
-
-function pick<Source extends object, Field extends keyof Source>(
-  source: Source,
-  fields: readonly Field[],
-): Pick<Source, Field> {
-  return Object.fromEntries(
-    fields.filter((field) => field in source).map((field) => [field, source[field]]),
-  ) as Pick<Source, Field>;
-}
 
 export async function listUsers() {
   const { users } = requireField(await VTGraphQL.query({ query: userListQuery }), 'userList');

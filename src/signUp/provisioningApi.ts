@@ -1,7 +1,7 @@
 import { HoneycombClient } from '../analytics/HoneycombClient';
 import { InAppLogger } from '../analytics/InAppLogger';
 import { getApiBase } from '../api/environments';
-import { fetchWithin, readData } from '../api/fetchWithin';
+import { UNCACHED_JSON, fetchWithin, readData } from '../api/fetchWithin';
 import { VTGraphQL } from '../api/VTGraphQL';
 import { getState } from '../state/access';
 import { logError } from '../utils/logError';
@@ -27,17 +27,7 @@ async function readOutcome(response: Response): Promise<Outcome> {
 
 /** Requests the new account, and resolves with the action that reports the outcome. The body holds the password. */
 export function provision(body: ProvisionRequest): Promise<Outcome> {
-  const request: RequestInit = {
-    method: 'POST',
-    cache: 'no-store',
-    headers: {
-      'Content-Type': 'application/json',
-      'Cache-Control': 'no-cache, no-store, must-revalidate',
-      Pragma: 'no-cache',
-      Expires: '0',
-    },
-    body: JSON.stringify(body),
-  };
+  const request = { ...UNCACHED_JSON, method: 'POST', body: JSON.stringify(body) };
   return fetchWithin(PROVISION_LIMIT_MS, `${getApiBase()}/provision`, request, readOutcome).catch(
     appProvisioningActions.fail,
   );

@@ -1,4 +1,5 @@
 import type { UnknownAction } from 'redux';
+import { isRecord } from '../utils/objects';
 import { appPatches } from './AppActions';
 import { patchReducer } from './patchReducer';
 import { SessionActions } from './SessionActions';
@@ -149,15 +150,13 @@ const provisioned = (isProvisioned: boolean, isProvisioning = false): Partial<Ap
   errors: null,
 });
 
-const isMap = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
-
 /** An event carries only what changed: fields that it lacks keep their value, at any depth. */
 function mergeEvent<T extends object>(stored: T, event: T): T {
   const merged = { ...stored } as Record<string, unknown>;
   for (const [name, value] of Object.entries(event)) {
     const known = merged[name];
-    if (value !== undefined) merged[name] = isMap(known) && isMap(value) ? mergeEvent(known, value) : value;
+    if (value !== undefined)
+      merged[name] = isRecord(known) && isRecord(value) ? mergeEvent(known, value) : value;
   }
   return merged as T;
 }

@@ -1,4 +1,5 @@
 import { createTransform } from 'redux-persist';
+import { pick } from '../utils/objects';
 
 type Fields = Record<string, unknown>;
 
@@ -19,9 +20,6 @@ export const storedSlices = [
 
 const omit = (fields: Fields, names: string[]): Fields =>
   Object.fromEntries(Object.entries(fields).filter(([name]) => !names.includes(name)));
-
-const pick = (fields: Fields, names: string[]): Fields =>
-  Object.fromEntries(Object.entries(fields).filter(([name]) => names.includes(name)));
 
 /** What of a slice is written; a slice without a row is written whole. Tokens never reach the storage. */
 const written: Record<string, (slice: Fields) => Fields> = {

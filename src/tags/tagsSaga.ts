@@ -4,6 +4,7 @@ import { requestFlow } from '../api/requestFlow';
 import { SnackbarUtil } from '../components/overlays/SnackbarUtil';
 import { ContactActions } from '../contacts/ContactActions';
 import { translate } from '../i18n/translate';
+import { getIsNetworkConnected } from '../session/sessionSelectors';
 import type { RootState } from '../state/access';
 import { TagActions } from './TagActions';
 import {
@@ -13,8 +14,6 @@ import {
   updateContactTags,
   updateOrCreateTag,
 } from './tagsGql';
-
-const selectIsConnected = ({ session }: RootState) => session.isNetworkConnected;
 
 export function* fetchTagsSaga() {
   const areContactsLoading: boolean = yield select(({ contacts }: RootState) => contacts.isLoading);
@@ -44,7 +43,7 @@ export function* updateContactTagsSaga({
   updateFeed,
 }: ReturnType<typeof TagActions.updateContact>) {
   yield put({ type: TagActions.UPDATE_CONTACT_TAGS_PENDING });
-  const isConnected: boolean | null = yield select(selectIsConnected);
+  const isConnected: boolean | null = yield select(getIsNetworkConnected);
   if (!isConnected) return;
   yield* requestFlow('updateContactTagsSaga', {
     request: () => updateContactTags(updatedContact, updateFeed),
@@ -55,7 +54,7 @@ export function* updateContactTagsSaga({
 
 export function* updateTagsSaga({ updatedTag, onOutcome }: ReturnType<typeof TagActions.updateTag>) {
   yield put({ type: TagActions.UPDATE_TAGS_PENDING });
-  const isConnected: boolean | null = yield select(selectIsConnected);
+  const isConnected: boolean | null = yield select(getIsNetworkConnected);
   if (!isConnected) return onOutcome?.(false);
   const isSaved = yield* requestFlow('updateTagsSaga', {
     request: () => updateOrCreateTag(updatedTag),
@@ -67,7 +66,7 @@ export function* updateTagsSaga({ updatedTag, onOutcome }: ReturnType<typeof Tag
 
 export function* deleteTagSaga({ tagIds }: ReturnType<typeof TagActions.delete>) {
   yield put({ type: TagActions.DELETE_PENDING });
-  const isConnected: boolean | null = yield select(selectIsConnected);
+  const isConnected: boolean | null = yield select(getIsNetworkConnected);
   if (!isConnected) return;
   yield* requestFlow('deleteTagSaga', {
     request: () => deleteTags(tagIds),

@@ -1,20 +1,18 @@
 import type { Task } from '../database/models/Task';
 import { findRecord } from '../database/recordHelpers';
-import { SyncStatus } from '../database/syncStatus';
+import type { SyncStatus } from '../database/syncStatus';
 import type { TableName } from '../database/recordTypes';
 import type { TaskEntry } from './taskTypes';
 
-export const isUnsynced = ({ offlineSyncStatus }: Pick<Task, 'offlineSyncStatus'>): boolean =>
-  offlineSyncStatus !== null && offlineSyncStatus !== SyncStatus.SYNCED;
-
-const related = async <Name extends TableName>(tableName: Name, id: string | null) =>
+/** The row with this local id; null without an id, or if the row is gone. */
+export const findRelated = async <Name extends TableName>(tableName: Name, id?: string | null) =>
   id ? findRecord({ tableName, id }).catch(() => null) : null;
 
 /** Reads a whole task, so that changing one field doesn't lose the others. */
 export async function readTask(row: Task): Promise<TaskEntry> {
   const [contact, user] = await Promise.all([
-    related('Contacts', row.contactId),
-    related('Users', row.userId),
+    findRelated('Contacts', row.contactId),
+    findRelated('Users', row.userId),
   ]);
   const { kid, completed, description, dueDate, priority, remindTime, title, type, url } = row;
   return {

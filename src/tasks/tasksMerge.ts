@@ -1,13 +1,13 @@
 import type { Merge, Values } from '../database/merges';
 import type { Task } from '../database/models/Task';
 import type { Id } from '../database/recordHelpers';
-import { SyncStatus } from '../database/syncStatus';
+import { isUnsynced, SyncStatus } from '../database/syncStatus';
 import { CONTACT_TABLE_NAME } from '../database/tables/Contact';
 import { TASK_TABLE_NAME } from '../database/tables/Task';
 import { USER_TABLE_NAME } from '../database/tables/Users';
 import { randomUuid } from '../host/digest';
 import { getState } from '../state/access';
-import { isUnsynced, tasksAreEqual } from './taskRows';
+import { tasksAreEqual } from './taskRows';
 import type { TaskEntry } from './taskTypes';
 
 /** `key` finds the stored row. */

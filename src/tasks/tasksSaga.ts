@@ -6,6 +6,7 @@ import { eventName } from '../analytics/eventName';
 import { requestFlow } from '../api/requestFlow';
 import { ContactActions } from '../contacts/ContactActions';
 import type { Task } from '../database/models/Task';
+import { getIsNetworkConnected } from '../session/sessionSelectors';
 import type { RootState } from '../state/access';
 import { logError } from '../utils/logError';
 import { atLeast } from '../utils/timing';
@@ -19,7 +20,6 @@ import type { TaskEntry } from './taskTypes';
 const SHORTEST_REFRESH_MS = 3000;
 const FRESH_FOR_MS = 10 * 60_000;
 
-const selectIsConnected = ({ session }: RootState) => session.isNetworkConnected;
 /** Tasks that were fetched before all contacts may be waiting for theirs in memory, and are fetched again. */
 const selectFreshSince = ({ contacts, tasks }: RootState) => {
   const [{ lastFullSync }, { lastUpdated }] = [contacts.sync, tasks.sync];
@@ -73,7 +73,7 @@ function* saveStoredTask(task: TaskEntry) {
 export function* updateTaskSaga({ task, options = {} }: ReturnType<typeof TaskActions.update>) {
   const contactId = task.contact?.id;
   yield put({ type: TaskActions.UPDATE_PENDING });
-  const isConnected: boolean | null = yield select(selectIsConnected);
+  const isConnected: boolean | null = yield select(getIsNetworkConnected);
   try {
     const isSaved: boolean = yield call(saveStoredTask, task);
     // The push that follows sends the whole task and reports it.
@@ -97,7 +97,7 @@ const trackDeletion = (outcome: string): void =>
   Analytics.trackDev(eventName(AnalyticsEvents.TASKS, AnalyticsEvents.EDIT, AnalyticsEvents.DELETE, outcome));
 
 export function* deleteTaskSaga({ task }: ReturnType<typeof TaskActions.delete>) {
-  const isConnected: boolean | null = yield select(selectIsConnected);
+  const isConnected: boolean | null = yield select(getIsNetworkConnected);
   try {
     if (isConnected) yield call(deleteTask, task);
     yield put({ type: TaskActions.UPDATE_SUCCESS });

@@ -1,5 +1,4 @@
 import { FlashList } from '@shopify/flash-list';
-import { useEffect, useEffectEvent } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
@@ -11,8 +10,8 @@ import SearchBar from '../../components/inputs/SearchBar.component';
 import { TrailingChevron } from '../../components/listItem/ListItemParts';
 import Page from '../../components/Page.component';
 import Pressable from '../../components/Pressable.component';
-import { ScrollEventsService } from '../../components/ScrollEventsService';
 import { ScrollListNames } from '../../components/ScrollListNames';
+import { useReportListOpened } from '../../components/useScrollPosition';
 import { getFullName } from '../../formatting/contactNames';
 import { translate } from '../../i18n/translate';
 import { colors, spacing } from '../../theme/DesignSystem';
@@ -79,10 +78,7 @@ export function BookContactScreen(props: Props) {
   const scrollY = useSharedValue(0);
   const clearQuery = () => setQuery('');
 
-  const announceList = useEffectEvent(() =>
-    ScrollEventsService.trackScrollEvent(0, contacts.length, ScrollListNames.BOOK_APPOINTMENT_CONTACT_LIST),
-  );
-  useEffect(() => announceList(), []);
+  useReportListOpened(ScrollListNames.BOOK_APPOINTMENT_CONTACT_LIST, contacts.length);
 
   return (
     <Page>

@@ -4,13 +4,14 @@ import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { FullStoryClasses } from '../../analytics/FullStoryService';
 import Button from '../../components/Button.component';
 import Icon from '../../components/Icon.component';
-import { editPhoneText, hasFullNumber } from '../../components/inputs/phoneField';
+import { editPhoneText } from '../../components/inputs/phoneField';
 import { PhoneNumberInput } from '../../components/inputs/PhoneInput.component';
 import ListItem from '../../components/listItem/ListItem.component';
 import Page from '../../components/Page.component';
 import Pressable from '../../components/Pressable.component';
 import { Row } from '../../components/RowOrColumn.component';
 import SectionDivider from '../../components/SectionDivider.component';
+import { isValidPhoneNumber } from '../../formatting/callNumbers';
 import { formatPhoneNumber } from '../../formatting/phoneNumbers';
 import { translate } from '../../i18n/translate';
 import { spacing } from '../../theme/DesignSystem';
@@ -51,7 +52,7 @@ function AddBlockedNumber() {
         value={typed}
       />
       <Button
-        disabled={!hasFullNumber(typed)}
+        disabled={!isValidPhoneNumber(typed)}
         onPress={block}
         small
         text={translate('blockedNumbersScreen.block')}

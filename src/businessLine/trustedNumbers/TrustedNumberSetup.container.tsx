@@ -2,9 +2,10 @@ import { useState } from 'react';
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { eventName } from '../../analytics/eventName';
-import { editPhoneText, hasFullNumber } from '../../components/inputs/phoneField';
+import { editPhoneText } from '../../components/inputs/phoneField';
 import { ContactActions } from '../../contacts/ContactActions';
 import { confirm } from '../../device/confirm';
+import { isValidPhoneNumber } from '../../formatting/callNumbers';
 import { formatPhoneNumber } from '../../formatting/phoneNumbers';
 import { formatTransactionalPhoneNumber } from '../../formatting/transactionalNumber';
 import type { TextKey } from '../../i18n/textKeys';
@@ -89,7 +90,7 @@ export function TrustedNumberSetupContainer(props: ParamsOf<typeof Modals.TRUSTE
 
   return (
     <TrustedNumberSetupScreen
-      disabled={!hasFullNumber(trustedNumber)}
+      disabled={!isValidPhoneNumber(trustedNumber)}
       error={error && translate(error)}
       handleChangeText={handleChangeText}
       isDuringSetup={!isModal}

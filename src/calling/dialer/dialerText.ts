@@ -3,6 +3,7 @@ import {
   hasLetter,
   hasServiceCode,
   isFreeText,
+  isValidPhoneNumber,
   STAR_KEY,
 } from '../../formatting/callNumbers';
 import { formatTransactionalPhoneNumber, stripNonNumeric } from '../../formatting/transactionalNumber';
@@ -19,12 +20,9 @@ export interface DialerProps {
 
 export type Selection = { start: number; end: number };
 
-const NATIONAL_LENGTH = 10;
-
 const isForeign = (text: string): boolean => /^\s*\+(?!1)[\d\s().-]+$/.test(text);
 
-export const isWholeNumber = (text: string): boolean =>
-  !hasLetter(text) && stripNonNumeric(text).length >= NATIONAL_LENGTH;
+export const isWholeNumber = (text: string): boolean => !hasLetter(text) && isValidPhoneNumber(text);
 
 /** Whether the text may stay when the keypad and the search change places. */
 export const isTypedNumber = (text: string): boolean => /^[\d\s()+-]*$/.test(text);

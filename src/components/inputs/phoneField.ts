@@ -1,5 +1,5 @@
 import { formatAsTyped } from '../../formatting/phoneNumbers';
-import { stripNonNumeric } from '../../formatting/transactionalNumber';
+import { capitalize } from '../../utils/capitalize';
 import type { SelectOption } from './SelectOption';
 
 const countCharacters = (text: string): number => text.replace(/[^a-zA-Z0-9]/g, '').length;
@@ -21,16 +21,11 @@ export function editPhoneText(shown: string, typed: string): string {
   return formatted === shown ? typed : formatted;
 }
 
-/** Whether the text has at least the ten digits of a national number. */
-export const hasFullNumber = (text: string): boolean => stripNonNumeric(text).length >= 10;
-
-const capitalise = (text: string): string => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
-
-const toOption = (type: string): SelectOption => ({ value: type, label: capitalise(type) });
+const toOption = (type: string): SelectOption => ({ value: type, label: capitalize(type) });
 
 /** The offered types and the present one, which may be stored in other letter case. */
 export function getTypeChoices(types: readonly string[], present?: string | null) {
   const options = types.map(toOption);
-  const offered = options.find(({ label }) => label === capitalise(present ?? ''));
+  const offered = options.find(({ label }) => label === capitalize(present ?? ''));
   return { options, selected: present ? (offered ?? toOption(present)) : undefined };
 }

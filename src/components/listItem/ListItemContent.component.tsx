@@ -1,6 +1,6 @@
-import dayjs from 'dayjs';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { formatLayout } from '../../formatting/dateLocales';
 import { translate } from '../../i18n/translate';
 import { spacing } from '../../theme/DesignSystem';
 import type { RecordingProps } from '../../theme/recordingAttributes';
@@ -149,7 +149,7 @@ export default function ListItemContent(props: ListItemContentProps) {
           <Description {...props} />
           {Boolean(dateCreated) && (
             <Typography.body2 {...descriptionLooks(props)}>
-              {`${translate('contactsList.contactAdded')} ${dayjs(dateCreated).format('D MMMM YYYY')}`}
+              {`${translate('contactsList.contactAdded')} ${formatLayout(dateCreated, 'D MMMM YYYY')}`}
             </Typography.body2>
           )}
           {Boolean(subItems?.length) && (

@@ -16,9 +16,9 @@ import { translate } from '../../i18n/translate';
 import TagSelect from '../../tags/TagSelect.component';
 import { spacing } from '../../theme/DesignSystem';
 import { Typography, VTText } from '../../theme/Typography';
+import { capitalize } from '../../utils/capitalize';
 import type { ContactDetailRow } from '../contactDetailRows';
 import type { PhoneEntry } from '../contactEntries';
-import { capitalize } from '../contactSlots';
 import { CustomFields } from '../customFields/CustomFields';
 import { isSampleContact, showSampleContactPhoneAlert } from '../sampleContactUtils';
 

@@ -8,10 +8,10 @@ import { getFullName } from '../../formatting/contactNames';
 import { translate } from '../../i18n/translate';
 import TagSelect from '../../tags/TagSelect.component';
 import type { TagEntry } from '../../tags/tagsMerge';
+import { capitalize } from '../../utils/capitalize';
 import { logError } from '../../utils/logError';
 import { updateOrCreateCompany } from '../companies/companiesGql';
 import type { CompanyEntry } from '../contactEntries';
-import { capitalize } from '../contactSlots';
 import { AdditionalFieldLabels } from './editContactForm';
 import {
   blankToEmpty,

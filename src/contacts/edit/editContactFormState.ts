@@ -4,6 +4,7 @@ import { getRecords } from '../../database/recordHelpers';
 import { SyncStatus } from '../../database/syncStatus';
 import { formatNumberField } from '../../formatting/numberFields';
 import { applyTagChanges, diffTags } from '../../tags/tagOptions';
+import { pick } from '../../utils/objects';
 import { getCustomFields } from '../contactDetailRows';
 import type {
   AddressEntry,
@@ -117,45 +118,34 @@ function stripEmptyOptionalFields(form: FormContact): FormContact {
   });
 }
 
+/** The columns that the form takes over unchanged. */
+const PLAIN_FIELDS = [
+  'id',
+  'contactId',
+  'contactType',
+  'birthday',
+  'familyName',
+  'givenName',
+  'jobTitle',
+  'suffix',
+  'middleName',
+  'preferredName',
+  'website',
+  'spouseName',
+] as const;
+
 /** The form of a stored contact. The seed's list entries come behind the contact's own; its other values win. */
 export function generateFormContact(
   records: ContactRecords,
   seedContact: Partial<FormContact> = {},
 ): FormContact {
   const { contact, users } = records;
-  const {
-    id,
-    contactId,
-    contactType,
-    birthday,
-    familyName,
-    givenName,
-    jobTitle,
-    suffix,
-    middleName,
-    preferredName,
-    website,
-    spouseName,
-  } = contact;
   const shownFields = getCustomFields({
     customFields: buildCustomFields(records.customFieldValues, records.customFields),
     users,
   });
   const form: FormContact = {
-    ...{
-      id,
-      contactId,
-      contactType,
-      birthday,
-      familyName,
-      givenName,
-      jobTitle,
-      suffix,
-      middleName,
-      preferredName,
-      website,
-      spouseName,
-    },
+    ...pick(contact, PLAIN_FIELDS),
     title: contact.prefix,
     // A company that came from the phone's address book has only its name until it is uploaded.
     company:

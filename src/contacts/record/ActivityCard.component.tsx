@@ -9,9 +9,9 @@ import { getMoneyStatusText } from '../../money/moneyStatus';
 import type { TagEntry } from '../../tags/tagsMerge';
 import { colors, spacing } from '../../theme/DesignSystem';
 import { Typography } from '../../theme/Typography';
+import { capitalize } from '../../utils/capitalize';
 import { ActivityType } from '../activity/activityTypes';
 import type { ActivityEntry } from '../contactEntries';
-import { capitalize } from '../contactSlots';
 import {
   getActivityBody,
   getActivityMetadataType,

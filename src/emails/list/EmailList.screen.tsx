@@ -1,4 +1,4 @@
-import { memo, useEffect, useEffectEvent } from 'react';
+import { memo } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import DateTime from '../../components/DateTime.component';
@@ -7,8 +7,8 @@ import Icon from '../../components/Icon.component';
 import LoadingPlaceholder from '../../components/LoadingPlaceholder.component';
 import { ACTIVITY_LIST_ITEM } from '../../components/PlaceholderLayouts';
 import Pressable from '../../components/Pressable.component';
-import { ScrollEventsService } from '../../components/ScrollEventsService';
 import { ScrollListNames } from '../../components/ScrollListNames';
+import { useReportListOpened } from '../../components/useScrollPosition';
 import { isSampleEmail } from '../../contacts/sampleContactUtils';
 import type { Email } from '../../database/models/Email';
 import { translate } from '../../i18n/translate';
@@ -41,10 +41,7 @@ const EmailListItem = memo(function EmailListItem({ id, emailId, subject, sentDa
 const Separator = () => <Divider />;
 
 export function EmailListScreen({ emails, isSample }: { emails?: Email[]; isSample: boolean }) {
-  const report = useEffectEvent(() =>
-    ScrollEventsService.trackScrollEvent(0, emails?.length, ScrollListNames.EMAIL_LIST),
-  );
-  useEffect(() => report(), []);
+  useReportListOpened(ScrollListNames.EMAIL_LIST, emails?.length);
   if (!emails?.length) return <LoadingPlaceholder isListItem type={ACTIVITY_LIST_ITEM} />;
   return (
     <FlatList

@@ -7,12 +7,12 @@ import { BottomSheetService } from '../../components/overlays/BottomSheetService
 import Page from '../../components/Page.component';
 import PermissionPlaceholder from '../../components/PermissionPlaceholder.component';
 import SectionDivider from '../../components/SectionDivider.component';
-import { capitalize } from '../../contacts/contactSlots';
 import { isOrvaPhoneSetUp } from '../../flags/lineChecks';
 import { getPlatformConfiguration } from '../../flags/platformConfigurations';
 import { translate } from '../../i18n/translate';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
 import { colors, theme } from '../../theme/DesignSystem';
+import { capitalize } from '../../utils/capitalize';
 import type { mapNotificationPreferencesToDisplay } from './notificationPreferences';
 
 interface Props {

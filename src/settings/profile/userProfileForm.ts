@@ -4,6 +4,7 @@ import { getFieldError as checkValue } from '../../contacts/edit/fieldChecks';
 import { formatUrl } from '../../device/webAddresses';
 import { formatPhoneNumber } from '../../formatting/phoneNumbers';
 import type { CurrentUser } from '../../state/sessionTypes';
+import { capitalize } from '../../utils/capitalize';
 
 type Text = string | null | undefined;
 type Company = NonNullable<CurrentUser['companyProfile']>;
@@ -76,7 +77,7 @@ export function transformUserPhone(user: ProfileUser, valuePath: string): PhoneV
   const type = readText(user, `${valuePath}Type`) ?? '';
   return {
     number: readText(user, valuePath),
-    type: type.charAt(0).toUpperCase() + type.slice(1).toLowerCase(),
+    type: capitalize(type),
   };
 }
 

@@ -2,7 +2,7 @@ import { Q } from '@nozbe/watermelondb';
 import type { SelectOption } from '../../components/inputs/SelectOption';
 import type { Contact } from '../../database/models/Contact';
 import type { Users } from '../../database/models/Users';
-import { findRecord, getCollection } from '../../database/recordHelpers';
+import { getCollection } from '../../database/recordHelpers';
 import { SyncStatus } from '../../database/syncStatus';
 import { CONTACT_TABLE_NAME } from '../../database/tables/Contact';
 import { TASK_TABLE_NAME } from '../../database/tables/Task';
@@ -10,7 +10,7 @@ import { getContactDisplayName } from '../../formatting/contactNames';
 import { getTomorrowAt9 } from '../../formatting/dueDates';
 import { getNamedUsers } from '../../session/UsersTable';
 import type { CurrentUser } from '../../state/sessionTypes';
-import { readTask } from '../taskRows';
+import { findRelated, readTask } from '../taskRows';
 import type { TaskContact, TaskEntry } from '../taskTypes';
 
 /** What an editor starts from. */
@@ -32,9 +32,6 @@ export const toTaskContact = (person: Person): TaskContact => ({
   email: person.cache_emailAddress,
 });
 
-const find = <Name extends 'Contacts' | 'Tasks'>(tableName: Name, id?: string | null) =>
-  id ? findRecord({ tableName, id }).catch(() => null) : null;
-
 /** Tomorrow at 9:00 with the current seconds, so that tasks created in a row have distinct due dates. */
 function defaultDueDate(now: Date): Date {
   const dueDate = getTomorrowAt9(now);
@@ -46,8 +43,8 @@ type Opening = { id?: string; contactId?: string | null; title?: string };
 
 export async function openTaskForm({ id, contactId, title }: Opening, now = new Date()): Promise<TaskForm> {
   const [row, contact, users] = await Promise.all([
-    find(TASK_TABLE_NAME, id),
-    find(CONTACT_TABLE_NAME, contactId),
+    findRelated(TASK_TABLE_NAME, id),
+    findRelated(CONTACT_TABLE_NAME, contactId),
     getNamedUsers().catch(() => []),
   ]);
   if (!row) {
@@ -60,7 +57,7 @@ export async function openTaskForm({ id, contactId, title }: Opening, now = new 
   }
   // Drop `userId`: the form changes the assignee through `user` only.
   const { userId: _userId, ...task } = await readTask(row);
-  const own = contact ?? (await find(CONTACT_TABLE_NAME, row.contactId));
+  const own = contact ?? (await findRelated(CONTACT_TABLE_NAME, row.contactId));
   return { task: { ...task, ...(own && { contact: toTaskContact(own) }) }, isNewTask: false, contact, users };
 }
 
