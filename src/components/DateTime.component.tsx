@@ -48,7 +48,7 @@ const HOUR_MS = 3_600_000;
 type Props = Omit<VTTextProps, 'children'> & {
   dateTime?: PointInTime;
   type?: DateTimeType;
-  /** Gives the bare text, to be nested in the caller's own. */
+  /** Renders a plain string, for nesting in the caller's text element. */
   isString?: boolean;
 };
 

@@ -3,7 +3,7 @@ import { theme } from '../theme/DesignSystem';
 
 export type DividerProps = ViewProps & { dividerColor?: string };
 
-/** A thin rule. What the caller gives applies to the line itself, so margins inset it. */
+/** A thin rule. The props apply to the line itself, so margins inset it. */
 export default function Divider({ dividerColor = theme.dividerColor, style, ...others }: DividerProps) {
   return (
     <View style={styles.row}>

@@ -11,7 +11,7 @@ type Props = {
   picture?: ReactNode;
 };
 
-/** Stands in for a list that could not be loaded. */
+/** Shown instead of a list that failed to load. */
 function ErrorPage({ header, text, image, picture }: Props) {
   return (
     <View style={styles.page}>

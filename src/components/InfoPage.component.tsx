@@ -42,7 +42,7 @@ function InfoPageButton({ type, text, onPress }: InfoButton) {
   );
 }
 
-/** Stands in for a screen's content when there is none yet, or explains a feature at its first use. */
+/** An empty state, or the introduction to a feature at its first use. */
 function InfoPageScreen({
   image,
   picture,

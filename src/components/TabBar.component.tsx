@@ -26,7 +26,7 @@ export interface Tab {
 type Props = RecordingProps &
   SceneProps & {
     tabs?: Tab[];
-    /** Without counts a scene scrolls by itself; with them it stands in a scrolling page. */
+    /** Without counts a scene does its own scrolling; with them it is wrapped in a scrolling page. */
     hideCount?: boolean;
     shouldDisableLazyLoad?: boolean;
     onIndexChange?: (index: number) => void;

@@ -30,7 +30,7 @@ export async function fetchImageUri(uri: string | undefined): Promise<string | u
     const { status } = await fetch(uri);
     return status === 200 || status === 0 ? uri : undefined;
   } catch {
-    return undefined; // Offline or without a picture: the initials serve.
+    return undefined; // Offline: the initials stay.
   }
 }
 

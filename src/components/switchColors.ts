@@ -1,6 +1,6 @@
 import { ThemeProvider } from '../theme/ThemeProvider';
 
-/** The looks of every switch in the app. */
+/** The colours shared by all switches. */
 export function getThumbColor(isOn = false): string {
   const { colors } = ThemeProvider.theme;
   return isOn ? colors.primary : colors.white;

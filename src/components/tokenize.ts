@@ -15,7 +15,7 @@ export function tokenize<P extends LinkPattern>(text: unknown, patterns: readonl
   if (patterns.length === 0) return [text];
   const [{ pattern, ...entry }, ...rest] = patterns;
   const search = new RegExp(pattern.source, pattern.flags.replace(/[giy]/g, '') + 'i');
-  // A split keeps what the capturing group caught, so matches stay in their places.
+  // `split` includes the capturing group, so the matches stay in the result.
   return text
     .split(search)
     .filter(Boolean)

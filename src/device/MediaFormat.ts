@@ -37,7 +37,7 @@ function decode(address: string): string {
 const cleanName = (address: string): string => baseName(decode(address)).replace(/[\s:]/g, '');
 const withoutExtension = (name: string): string => name.replace(/(.)\.[^.]*$/, '$1');
 
-/** A short text that differs between sources, so that two videos of one name get files of their own. */
+/** A short hash of the source, so that two videos with the same name get different files. */
 function fingerprint(source: string): string {
   let hash = 0x811c9dc5;
   for (const character of source) hash = Math.imul(hash ^ (character.codePointAt(0) ?? 0), 0x01000193);
@@ -69,7 +69,7 @@ async function executeFFprobe(address: string): Promise<{ duration?: number } | 
   }
 }
 
-/** Converts into the temporary folder: what stands in the documents folder is always a finished video. */
+/** Converts into the temporary folder first, so that the documents folder holds only finished videos. */
 async function convert(conversion: Conversion, failure: string): Promise<string> {
   const { output } = conversion;
   const finished = await findFile('documents', output);
@@ -95,10 +95,10 @@ function frameSize(ratio = 1): { width: number; height: number } {
     : { width: LONGER_SIDE, height: even(ratio * LONGER_SIDE) };
 }
 
-/** Copies a picked video to a place of our own: the picker's address may stop working. */
+/** Copies a picked video to the temporary folder, because the picker's URI may expire. */
 const prepareMediaUri = (uri: string): Promise<string> => saveFile(uri, 'temporary', `${cleanName(uri)}.mp4`);
 
-/** Duration in seconds and size in bytes as far as the video tells them; nothing without a file. */
+/** The duration in seconds, if known, and the size in bytes. Undefined if the file is missing. */
 async function getMediaProperties(uri: string): Promise<{ duration?: number; fileSize: number } | undefined> {
   const fileSize = await getFileSize(uri);
   if (fileSize === null) return undefined;

@@ -7,7 +7,7 @@ import { CallDirectoryStatus } from './CallDirectoryStatus';
 export const BuildTarget = { DEV: 0, ALPHA: 1, RELEASE: 2 } as const;
 export type BuildTarget = (typeof BuildTarget)[keyof typeof BuildTarget];
 
-/** The operating system in upper case, the key of tables that hold a row a platform. */
+/** The operating system in upper case, the key of per-platform tables. */
 export const PLATFORM = host.operatingSystem.toUpperCase();
 
 export const isAndroid = (): boolean => PLATFORM === 'ANDROID';
@@ -33,7 +33,7 @@ export const getBundleId = (): string => host.getBundleId();
 export const getDeviceOsVersion = (): string => host.getOsVersion();
 export const getDeviceTimezone = (): string => getTimeZone();
 
-/** The name that people know the device by. */
+/** The device's user-visible name. */
 export const getDeviceName = (): string => host.getDeviceName() || 'unknown';
 
 export function setAudioMode(mode: string): void {

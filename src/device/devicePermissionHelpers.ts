@@ -30,7 +30,7 @@ async function askInOrder(
   return status;
 }
 
-/** The check and the request of one kind; the word names it in the log. */
+/** Builds the check and the request for a group of permissions; `word` names it in the log. */
 const kind = (word: string, ...names: PermissionName[]): { check: Ask; request: Ask } => ({
   check: () => guarded(() => askInOrder(names, host.checkPermission), `Error checking ${word} permission`),
   request: () =>

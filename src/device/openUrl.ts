@@ -22,7 +22,7 @@ export async function openUrl(url: string): Promise<void> {
   }
 }
 
-/** Android has no browser sheet of its own inside apps: the address leaves the app. */
+/** There is no in-app browser on Android, so the URL opens outside the app. */
 export const openUrlInApp = openUrl;
 
 /** Searches the device's map app for a text that is already percent-encoded. A failure shows no alert. */

@@ -48,7 +48,7 @@ export function getDisplayEmail(emailAddresses?: unknown): string {
 function getNumberName(phoneNumber: string): string {
   if (isSupportNumber(phoneNumber) || phoneNumber === translate('supportScreen.supportNumber'))
     return SUPPORT;
-  // Star codes of the phone network are no numbers.
+  // Service codes are not formatted as numbers.
   if (/[#＊]/.test(phoneNumber)) return phoneNumber;
   return formatPhoneNumber(phoneNumber, false) ?? '';
 }
@@ -72,7 +72,7 @@ export function getContactDisplayName({
   return shown || (phoneNumber ? getNumberName(phoneNumber) : '');
 }
 
-/** The same for the rows of a list, which come with what they need. */
+/** The display name for a list row, whose numbers and addresses are already loaded. */
 export const getRecordContactDisplayName = (
   contact?: NamedContact | null,
   phoneNumbers?: PhoneNumbers,

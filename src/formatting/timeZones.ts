@@ -11,7 +11,7 @@ const LONG_NAMES: Record<string, string> = {
   PDT: 'Pacific Daylight Time',
 };
 
-// Each region's English knows the abbreviations of its own zones and writes the others as an offset.
+// A locale has abbreviations only for its own region's zones, and formats the others as an offset.
 const REGIONS = ['en-US', 'en-CA', 'en-GB', 'en-AU', 'en-IE', 'en-ZA', 'en-IN'];
 const OFFSET = /^(?:GMT|UTC)([+-])(\d{1,2})(?::(\d\d))?$/;
 
@@ -20,7 +20,7 @@ function nameIn(region: string, timeZone: string, now: Date): string {
   return parts.find(({ type }) => type === 'timeZoneName')?.value ?? '';
 }
 
-/** A zone without letters of its own is written as the time-zone database does: +03, +0545. */
+/** A zone without an abbreviation is formatted as in the time-zone database: +03, +0545. */
 function abbreviationOf(timeZone: string, now: Date): string {
   const names = REGIONS.map((region) => nameIn(region, timeZone, now));
   const lettered = names.find((name) => !OFFSET.test(name));

@@ -11,7 +11,7 @@ const COUNTRIES_WITH_ONE = ['US', 'CA'];
 
 export const stripNonNumeric = (value?: unknown): string => String(value ?? '').replace(/[^0-9]/g, '');
 
-/** The country's digits before a national number: as the business line has them, else as the account's country. */
+/** The calling code of the business line, or else of the account's country. */
 function countryPrefix(businessNumber: string): string {
   if (businessNumber) return stripNonNumeric(businessNumber).slice(0, -NATIONAL_LENGTH);
   return COUNTRIES_WITH_ONE.includes(getCountryCode() || getLocaleCountry()) ? '1' : '';

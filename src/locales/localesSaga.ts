@@ -43,7 +43,7 @@ function* listProvincesSaga({ countryCode }: ReturnType<typeof LocaleActions.lis
   });
 }
 
-/** Fetches each list once: what came successfully stays until the app ends. */
+/** Fetches each list once and keeps it until the app ends. */
 export function* localesSaga() {
   yield all([
     takeEvery(LocaleActions.LIST_COUNTRIES, listCountriesSaga),

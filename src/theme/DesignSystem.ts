@@ -12,7 +12,7 @@ export type SpacingStep = keyof typeof spacing;
 
 const radius = Number(vantorel.borderRadius);
 
-/** Fixed looks, the same for both brands. Whatever follows the brand stands in the theme object. */
+/** Constants shared by both brands. Values that depend on the brand are in the theme object. */
 export const theme = {
   colorPrimary: String(vantorel.colorPrimary),
   backgroundColorPrimary: colors.colorWhite,
@@ -60,7 +60,7 @@ export const theme = {
   fontFamily: 'ErySans-Regular',
 } as const;
 
-/** The present brand's tokens with the two metrics that the kit uses as numbers. */
+/** The Orva tokens, with the two metrics that components use as numbers. */
 export const tokens: TokenSet & { readonly borderRadius: number; readonly gp: number } = {
   ...orva,
   borderRadius: 10,

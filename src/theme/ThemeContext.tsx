@@ -3,7 +3,7 @@ import { ThemeProvider, type Theme } from './ThemeProvider';
 
 const ThemeContext = createContext<Theme | null>(null);
 
-/** Hands the theme in force to everything inside. */
+/** Provides the current theme, and renders again when it changes. */
 export function ThemeContextProvider({ children }: { children?: ReactNode }) {
   const theme = useSyncExternalStore(ThemeProvider.subscribe, () => ThemeProvider.theme);
   return <ThemeContext value={theme}>{children}</ThemeContext>;

@@ -2,7 +2,7 @@ import { colors as palette } from './palette';
 import { orva } from './orvaTokens';
 import type { TokenSet } from './tokenSet';
 
-/** What components draw with, built from one brand's tokens. A token that the set lacks stays undefined. */
+/** Builds the theme object from one brand's tokens. A token that the set lacks stays undefined. */
 function getThemeFromDesignToken(set: TokenSet) {
   const color = (name: string) => set[name] as string;
   const number = (name: string) => Number(set[name]);

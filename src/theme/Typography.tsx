@@ -71,7 +71,7 @@ const textFlags = StyleSheet.create({
 
 const flagNames = Object.keys(textFlags) as (keyof typeof textFlags)[];
 
-/** The link colour is the only one of the flags that follows the brand in force. */
+/** Only the link colour depends on the current brand. */
 const flagStyle = (name: keyof typeof textFlags): TextStyle =>
   name === 'touchable' ? { color: ThemeProvider.theme.colors.primary } : textFlags[name];
 
@@ -246,7 +246,7 @@ export function Header(props: HeaderProps) {
         headerWeights[weight],
         muted && { color: theme.textColorMuted },
         strong && { color: theme.textColorStrong, fontFamily: BOLD_FACE },
-        // Headings keep the present brand's link colour under either token set.
+        // Headings keep Orva's link colour under either token set.
         touchable && { color: String(orva.colorPrimary) },
         props.style,
         highContrast && { color: theme.highContrast },

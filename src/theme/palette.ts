@@ -1,4 +1,4 @@
-/** Colours that do not follow the brand in force. */
+/** Colours that are the same for both brands. */
 export const colors = {
   colorBlack: '#000000',
   colorBlue: '#3a86ff',

@@ -1,4 +1,4 @@
-/** How session recordings show a view. Without a class of its own a view is recorded as it is. */
+/** How session recordings show a view. Without a class, the view is recorded unmasked. */
 export type RecordingProps = {
   /** One of the recorder's privacy classes. */
   fsClass?: `fs-${string}`;
@@ -8,7 +8,7 @@ export type RecordingProps = {
 
 const NO_ATTRIBUTES = {};
 
-/** The three attributes of every recorded view, completed with its own tag name. */
+/** The three recording attributes with their defaults; `tagName` is the default tag. */
 export const recordingAttributes = (props: RecordingProps, tagName?: string): RecordingProps => ({
   fsClass: props.fsClass ?? 'fs-unmask',
   fsTagName: props.fsTagName ?? tagName,

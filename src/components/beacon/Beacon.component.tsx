@@ -14,7 +14,7 @@ type Props = {
   isEnabled?: boolean;
   /** Anchors the marker to the bottom edge instead of the top. */
   bottom?: boolean;
-  /** Leaves the right edge. */
+  /** Anchors the marker to the left edge instead of the right. */
   left?: boolean;
   style?: StyleProp<ViewStyle>;
   messageOffset?: { x?: number; y?: number };

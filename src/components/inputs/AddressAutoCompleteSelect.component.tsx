@@ -11,7 +11,7 @@ import { useOptionListHeight } from './OptionList.component';
 import type { AddressOption } from './placeSearch';
 import SearchBar from './SearchBar.component';
 
-/** A shorter text finds too much to be worth a request. */
+/** A shorter query matches too many places to be worth a request. */
 export const isSearched = (query: string): boolean => query.length > 2;
 
 type CustomProps = { query: string; isOneLine?: boolean; onPress: () => void };

@@ -15,7 +15,7 @@ type Props = {
   /** Leaves room for an icon before the text. */
   indent?: number;
   isTransparent?: boolean;
-  /** Lets the field name itself by its label. */
+  /** The id that the field's `accessibilityLabelledBy` refers to. */
   nativeID?: string;
   style?: StyleProp<TextStyle>;
 };

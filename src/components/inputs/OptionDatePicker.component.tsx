@@ -27,7 +27,7 @@ type Props = {
   iconSize?: number;
   isNewTask?: boolean;
   trackId?: string;
-  /** Names the date by a word from the start. */
+  /** Shows a near date as a word ("Tomorrow") even before a choice is made. */
   isFromPostCall?: boolean;
   onSelect: (instant: Date | null, value: string) => void;
 };

@@ -8,7 +8,7 @@ import Input from './Input.component';
 import { getTypeChoices, layOutTypedNumber } from './phoneField';
 import Select from './Select.component';
 
-/** What a change leaves of the line; a cleared line also loses its extension. */
+/** The number and type after a change. Clearing also removes the extension. */
 export type PhoneChange = { number?: string | null; type?: string | null; extension?: null };
 
 type Props = {

@@ -36,14 +36,14 @@ type Props = Pick<
   placeholder?: string;
   isDisabled?: boolean;
   isQueryInvalid?: boolean;
-  /** Marks the text and says why. */
+  /** Shows a red border and the invalid-character message. */
   makeUserError?: boolean;
   /** For headers: narrow, with Cancel beside it from the start. */
   shouldStartOpen?: boolean;
   shouldHideCancel?: boolean;
   /** Only Cancel reports `onBlur`. */
   shouldPersistCancel?: boolean;
-  /** The bar stands in the bottom sheet. */
+  /** Set when the bar is inside the bottom sheet. */
   bottomSheetProp?: boolean;
   onChangeText?: (text: string) => void;
   clearSearch?: () => void;

@@ -73,7 +73,7 @@ export function SelectText({ block, iconName, fontSize = theme.fontSize, destruc
   );
 }
 
-/** Ends every field that opens a sheet. */
+/** The chevron at the end of a field that opens a sheet. */
 export const SelectChevron = ({ block }: PartProps) => (
   <View style={[styles.chevron, !block && styles.framedChevron]}>
     <Icon color={colors.colorGray60} name="chevron_down" />

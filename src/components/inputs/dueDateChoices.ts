@@ -21,7 +21,7 @@ export type DueDateChoice = {
   accentText?: string;
   value: string;
   isMarked: boolean;
-  /** Missing for the choice that asks for a date of its own. */
+  /** Missing for "Custom", which opens the date dialog. */
   result?: { instant: Date | null; label: string };
 };
 

@@ -77,7 +77,7 @@ function Title(props: ListItemContentProps) {
   );
 }
 
-/** The description and the added-date line share their looks. */
+/** The description and the added-date line share their text props. */
 const descriptionLooks = (props: ListItemContentProps) => ({
   italic: props.isDescriptionItalic,
   numberOfLines: props.numberOfLines || 1,

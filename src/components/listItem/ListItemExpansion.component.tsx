@@ -12,7 +12,7 @@ import type { RowState } from './listItemState';
 
 type Props = {
   state: RowState;
-  /** Replaces the background that follows the opening. */
+  /** Replaces the animated background colour. */
   backgroundColor?: string;
   renderExpanded: () => ReactNode;
   style?: StyleProp<ViewStyle>;

@@ -13,7 +13,7 @@ type Props = {
 
 const isMarked = (value: unknown) => Boolean((value as SelectOption | undefined)?.selected);
 
-/** The choices of a select that has no field of its own: the options carry their marks. */
+/** An option list without a field. Each option's `selected` flag decides its check mark. */
 export default function HeadlessSelect({ options, isSearchable, onSelect, closeBottomSheet }: Props) {
   if (isSearchable) {
     return (
