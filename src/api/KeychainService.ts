@@ -1,4 +1,5 @@
 import { secureStorage, type Credentials, type EntryOptions } from '../host/secureStorage';
+import { Mutex } from '../utils/Mutex';
 
 /** Retries a function immediately, at most this many times. */
 export async function retry<T>(run: () => Promise<T>, retries: number): Promise<T> {
@@ -11,14 +12,10 @@ export async function retry<T>(run: () => Promise<T>, retries: number): Promise<
 }
 
 const RETRIES = 2;
-let previous: Promise<unknown> = Promise.resolve();
+const mutex = new Mutex();
 
 /** Serialized, so that a write begun before a sign-out can't land after the sign-out's removal. */
-function enqueue<T>(run: () => Promise<T>): Promise<T> {
-  const result = previous.then(() => retry(run, RETRIES));
-  previous = result.catch(() => undefined);
-  return result;
-}
+const enqueue = <T>(run: () => Promise<T>): Promise<T> => mutex.run(() => retry(run, RETRIES));
 
 /** The only way to the device's secure storage. */
 export const KeychainService = {

@@ -46,28 +46,18 @@ function fingerprint(source: string): string {
 
 /** Runs one conversion at a time, and resolves with whether it succeeded. */
 async function executeFFmpeg(conversion: Conversion): Promise<boolean> {
-  const release = await ffmpegMutex.acquire();
   try {
-    await convertVideo(conversion);
+    await ffmpegMutex.run(() => convertVideo(conversion));
     return true;
   } catch (error) {
     logError('executeFFmpeg', error);
     return false;
-  } finally {
-    release();
   }
 }
 
-async function executeFFprobe(address: string): Promise<{ duration?: number } | undefined> {
-  const release = await ffprobeMutex.acquire();
-  try {
-    return await probeVideo(address);
-  } catch {
-    return undefined;
-  } finally {
-    release();
-  }
-}
+/** Probes one video at a time. Resolves to undefined if the video can't be read. */
+const executeFFprobe = (address: string): Promise<{ duration?: number } | undefined> =>
+  ffprobeMutex.run(() => probeVideo(address)).catch(() => undefined);
 
 /** Converts into the temporary folder first, so that the documents folder holds only finished videos. */
 async function convert(conversion: Conversion, failure: string): Promise<string> {
@@ -179,5 +169,7 @@ export const MediaFormat = {
   getMediaProperties,
   downsizeVideo,
   transcodeVideo,
+  executeFFmpeg,
+  executeFFprobe,
   removeConvertedVideos,
 };
