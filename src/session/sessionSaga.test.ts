@@ -111,6 +111,14 @@ describe('choosing an account', () => {
     expect(resetRecords).toHaveBeenCalledTimes(1);
   });
 
+  test('twice at once wipes the records once', async () => {
+    const { dispatch } = start();
+    dispatch(SessionActions.setAccount(bakery));
+    dispatch(SessionActions.setAccount(bakery));
+    await settle();
+    expect(resetRecords).toHaveBeenCalledTimes(1);
+  });
+
   test('leaves everything as it is when the user keeps what was not sent yet', async () => {
     const { dispatch, getState, log } = start();
     jest.mocked(mayReplaceRecords).mockResolvedValue(false);

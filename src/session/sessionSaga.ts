@@ -194,7 +194,8 @@ export function* sessionSaga() {
     // A second sign-out that was still waiting for the service would end the next session.
     takeLeading(SessionActions.LOGOUT, logoutSaga),
     takeEvery(AccountDetailsActions.CHECK_ACCOUNT, checkAccountSaga),
-    takeEvery(SessionActions.SET_ACCOUNT, setAccountSaga),
+    // A double tap, or a sign-up overtaken by its account list, would reset the new account a second time.
+    takeLeading(SessionActions.SET_ACCOUNT, setAccountSaga),
     takeEvery(FeatureFlagActions.UPDATE, updateFeatureFlagsSaga),
     takeEvery(FeatureFlagActions.REMOVE, removeFeatureFlagSaga),
     takeEvery(SessionActions.VERIFY_USER, verifyUserSaga),
