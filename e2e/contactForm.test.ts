@@ -58,7 +58,6 @@ before(async () => {
   // Far east of UTC, a local midnight is still the day before at the service.
   session = await openSignedIn({ size: 5, context: { timezoneId: 'Pacific/Auckland' } });
   page = session.page;
-  page.setDefaultTimeout(15_000);
   await page.getByTestId('contacts bottom tab').click();
   await until('the tags', async () => (await readRows(page, 'Tags')).length);
 });

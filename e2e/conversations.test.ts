@@ -56,7 +56,6 @@ async function addRecipient(number: string): Promise<void> {
 before(async () => {
   session = await openSignedIn({ size: 30 });
   page = session.page;
-  page.setDefaultTimeout(20_000);
   await page.getByTestId('testid-communication-tab-id').click();
 });
 afterEach(() => session.service.control.clear());

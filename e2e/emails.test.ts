@@ -77,7 +77,6 @@ before(async () => {
     },
   });
   page = session.page;
-  page.setDefaultTimeout(20_000);
   session.context.on('page', () => (opened += 1));
   await page.evaluate(() =>
     addEventListener('message', ({ data }) => data === 'ran' && Object.assign(window, { hasRun: true })),

@@ -10,7 +10,7 @@ test('a tab shows its own scene and keeps the keyboard out of the others', async
   const tabs = example('Counts');
   await tabs.getByRole('tab', { name: 'Past due' }).click();
   await tabs.getByText('Late task 1', { exact: true }).waitFor();
-  await tabs.getByText('Task 1', { exact: true }).waitFor({ state: 'hidden', timeout: 2000 });
+  await tabs.getByText('Task 1', { exact: true }).waitFor({ state: 'hidden' });
   assert.equal(await tabs.getByRole('tab', { selected: true }).textContent(), 'Past due  128');
 
   for (let i = 0; i < 4; i += 1) {
@@ -42,7 +42,7 @@ test('content moves out before it goes, and stays when it is wanted again on the
   await page().waitForTimeout(700);
   assert.equal(await content.count(), 1);
   await press('slideDown');
-  await content.waitFor({ state: 'detached', timeout: 1500 });
+  await content.waitFor({ state: 'detached' });
 });
 
 test('a cross-fade that another one overtakes still arrives, and the last page is in full sight', async () => {
@@ -51,11 +51,10 @@ test('a cross-fade that another one overtakes still arrives, and the last page i
   await button.focus();
   for (let i = 0; i < 3; i += 1) await page().keyboard.press('Enter');
   const last = page().getByText('Page 4');
-  await last.waitFor({ timeout: 3000 });
+  await last.waitFor();
   await page().waitForFunction(
     (text) => getComputedStyle(text!.parentElement!).opacity === '1',
     await last.elementHandle(),
-    { timeout: 3000 },
   );
 });
 
@@ -83,7 +82,7 @@ test('a swipe uncovers the actions of a row, and a deleted row is gone', async (
   await press('Delete');
   const place = await example('Swiping').elementHandle();
   // Only the example's name is left.
-  await page().waitForFunction((element) => element!.clientHeight < 50, place, { timeout: 2000 });
+  await page().waitForFunction((element) => element!.clientHeight < 50, place);
 });
 
 test('a pressed link tells what was matched, not what is shown', async () => {

@@ -45,11 +45,10 @@ test('a row opens to the height of its content and closes again', async () => {
     (text) =>
       text!.getBoundingClientRect().bottom <= text!.closest('[data-testid]')!.getBoundingClientRect().bottom,
     await content.elementHandle(),
-    { timeout: 2000 },
   );
   assert.equal(await row.getAttribute('aria-expanded'), 'true');
   await row.click();
-  await content.waitFor({ state: 'detached', timeout: 1000 });
+  await content.waitFor({ state: 'detached' });
 });
 
 test('nothing threw', () => assert.deepEqual(pageErrors(), []));

@@ -17,7 +17,7 @@ const press = (name: string) => page.getByRole('button', { name, exact: true }).
 
 async function outcomeOf(name: string): Promise<string> {
   const outcome = page.getByTestId(name).filter({ hasText: /./ });
-  await outcome.waitFor({ timeout: 60_000 });
+  await outcome.waitFor();
   return outcome.innerText();
 }
 

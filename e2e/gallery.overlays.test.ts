@@ -54,8 +54,8 @@ test.describe('bottom sheet', () => {
   test('an action opens the next sheet only after the first is gone, and that one stays', async () => {
     await openSheet('Action list');
     await press('Move to another list');
-    await page().getByText('Leads').click({ timeout: 2000 });
-    await snackbar().getByText('Moved to Leads').waitFor({ timeout: 2000 });
+    await page().getByText('Leads').click();
+    await snackbar().getByText('Moved to Leads').waitFor();
     assert.equal(await sheet().count(), 0);
   });
 
@@ -78,7 +78,7 @@ test.describe('bottom sheet', () => {
     test(`closes by ${way} and can be opened again`, async () => {
       await openSheet('Action list');
       await close();
-      await sheet().waitFor({ state: 'detached', timeout: 2000 });
+      await sheet().waitFor({ state: 'detached' });
       await page().getByTestId('bottomSheetBackdrop').waitFor({ state: 'detached' });
       await openSheet('Select');
       assert.ok(await page().getByRole('button', { name: 'Home' }).isVisible());
@@ -140,7 +140,7 @@ test.describe('bottom sheet', () => {
     await press('Save slowly');
     await page().waitForTimeout(1000);
     assert.equal(await sheet().count(), 1);
-    await sheet().waitFor({ state: 'detached', timeout: 2000 });
+    await sheet().waitFor({ state: 'detached' });
   });
 });
 

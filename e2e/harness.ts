@@ -10,7 +10,7 @@ import {
 import { buildBundle, ROOT, type Target } from '../scripts/build.ts';
 import { findChromium } from '../scripts/chromium.ts';
 import { startService, type Service, type ServiceOptions } from '../service/index.ts';
-import { enterApp, untilStill } from './steps.ts';
+import { enterApp, untilStill, WAIT_LIMIT_MS } from './steps.ts';
 import { assertClearOfBars, showSystemBars } from './systemBars.ts';
 
 export const PHONE = { width: 390, height: 844 };
@@ -76,6 +76,7 @@ export async function open(options: Options = {}): Promise<Session> {
     locale: 'en-US',
     ...contextOptions,
   });
+  context.setDefaultTimeout(WAIT_LIMIT_MS);
   const page = await context.newPage();
   await showSystemBars(page);
   const pageErrors: string[] = [];

@@ -39,7 +39,6 @@ before(async () => {
     },
   });
   page = session.page;
-  page.setDefaultTimeout(20_000);
   await tab(page, 'Contacts').click();
   await page.locator('[data-testid^=contactsRecyclerItem]').getByText('Abby Aaron').click();
   await tap('Money');

@@ -107,7 +107,7 @@ test('the pages that links and other editions lead to', async () => {
     await session.shot(`settings-${route}`);
   }
   await text('Auto-replies').click();
-  await text('Call auto-replies').waitFor();
+  await page.getByTestId('edit-nightly-snooze-auto-reply').waitFor();
 });
 
 test('flags and experiments are overridden, and the log is filtered', async () => {

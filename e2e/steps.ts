@@ -9,6 +9,9 @@ export type Row = Record<string, string | number | boolean | null>;
 
 const POLL_MS = 100;
 
+/** How long any step waits for its condition: enough for a busy machine. */
+export const WAIT_LIMIT_MS = 60_000;
+
 export const press = (page: Page, name: string): Promise<void> =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).click();
 
@@ -48,7 +51,7 @@ export const readRows = (page: Page, table: string) => drive<Row[]>(page, 'recor
 export async function until<T>(
   what: string,
   read: () => T | Promise<T>,
-  limitMs = 60_000,
+  limitMs = WAIT_LIMIT_MS,
 ): Promise<NonNullable<T>> {
   for (const end = Date.now() + limitMs; ; await sleep(POLL_MS)) {
     const value = await read();

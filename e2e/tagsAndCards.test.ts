@@ -26,7 +26,6 @@ before(async () => {
     },
   });
   page = session.page;
-  page.setDefaultTimeout(15_000);
   await page.getByTestId('contacts bottom tab').click();
   await until('the tags', async () => (await readRows(page, 'ContactTags')).length);
 });

@@ -12,6 +12,7 @@ function signInWith(options: Parameters<typeof openSignedIn>[0]): void {
   before(async () => {
     session = await openSignedIn(options);
     page = session.page;
+    await tab(page, 'Contacts').click();
     await page.getByText('Adele Dalton').waitFor();
   });
   after(async () => {
