@@ -13,6 +13,9 @@ async function reportCount(type: IdentityType, table: string, evenNone = true): 
   if (count > 0 || evenNone) AnalyticsIdentity.identify(type, count);
 }
 
+const reportTimelineCount = () => reportCount('CONVERSATION_COUNT', 'Timelines');
+const reportTimelineElementCount = () => reportCount('CONVERSATION_ELEMENT_COUNT', 'TimelineElements');
+
 async function reportPermissions(): Promise<void> {
   AnalyticsIdentity.identify('DEVICE_PERMISSIONS', await getDevicePermissionStatuses());
 }
@@ -31,8 +34,8 @@ async function reportUser(action: UnknownAction, state: RootState): Promise<void
 }
 
 const reports: Record<string, (action: UnknownAction, state: RootState) => Promise<void>> = {
-  FETCH_TIMELINE_ELEMENTS_SUCCESS: () => reportCount('CONVERSATION_ELEMENT_COUNT', 'TimelineElements'),
-  FETCH_TIMELINES_SUCCESS: () => reportCount('CONVERSATION_COUNT', 'Timelines'),
+  FETCH_TIMELINE_ELEMENTS_SUCCESS: reportTimelineElementCount,
+  FETCH_TIMELINES_SUCCESS: reportTimelineCount,
   FETCH_CURRENT_USER_SUCCESS: reportUser,
   LIST_USERS_REMOTE_SUCCESS: () => reportCount('USER_COUNT', 'Users', false),
 };

@@ -56,7 +56,7 @@ function useConversation(ref: ConversationRef): { participants: TimelineParticip
 
 /** Shows the unread count of the other conversations. */
 export const ConversationNotificationElement = (open: TimelineRef) => (
-  <NotificationElement notificationCount={useTotalUnreadCount(open)} />
+  <NotificationElement notificationCount={useTotalUnreadCount(open.timeline_id, open.timelineId)} />
 );
 
 export function ConversationHeaderTitle(props: TitleProps) {

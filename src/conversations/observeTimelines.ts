@@ -6,7 +6,7 @@ import { useObservable } from '../database/useObservable';
 import { setLauncherBadge } from '../host/launcherBadge';
 import { logError } from '../utils/logError';
 import { queryTimelines } from './timelineLookups';
-import type { TimelineRef } from './timelineTypes';
+import type { LocalTimelineId, TimelineId, TimelineRef } from './timelineTypes';
 
 /** The row of a conversation, again at each change; null while there is none. The local id wins unless it is stale. */
 export const observeTimeline = ({
@@ -36,14 +36,14 @@ export function useRecordTimeline({
 }
 
 /** How many messages of the other conversations are unread; the app's icon shows the same number. */
-export function useTotalUnreadCount({ timeline_id, timelineId }: TimelineRef = {}): number {
+export function useTotalUnreadCount(excludeId?: LocalTimelineId, excludeTimelineId: TimelineId = ''): number {
   const source = useMemo(() => {
     const isOther = (row: Timeline) =>
-      row.id !== timeline_id && (!timelineId || row.timelineId !== timelineId);
+      row.id !== excludeId && (!excludeTimelineId || row.timelineId !== excludeTimelineId);
     return queryTimelines(Q.where('unreadCount', Q.gte(1)))
       .observeWithColumns(['unreadCount'])
       .pipe(map((rows) => rows.filter(isOther).reduce((sum, row) => sum + (row.unreadCount ?? 0), 0)));
-  }, [timeline_id, timelineId]);
+  }, [excludeId, excludeTimelineId]);
   const total = useObservable(source).value;
   useEffect(() => {
     if (total !== undefined)

@@ -5,7 +5,6 @@ import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import Animate from '../../components/Animate.component';
 import Button from '../../components/Button.component';
 import ButtonWithIcon from '../../components/ButtonWithIcon.component';
-import CancelableChip from '../../components/CancelableChip.component';
 import Pressable from '../../components/Pressable.component';
 import type { Contact } from '../../database/models/Contact';
 import { growingField } from '../../host/growingField';
@@ -24,6 +23,7 @@ import { SmsActions } from '../SmsActions';
 import type { TimelineId, TimelineParticipant } from '../timelineTypes';
 import { ChatInputActionButtons, type TextSelection } from './ChatInputActionButtons.component';
 import { ChatMediaPreview } from './ChatMediaPreview.component';
+import { ChatVCardPreview } from './ChatVCardPreview.component';
 import { addressDraft, changeDraft, hasAttachment } from './drafts';
 
 const MAX_HEIGHT = 140;
@@ -146,23 +146,16 @@ export function ChatInput(props: Props) {
       style={styles.input}
       tabIndex={-1}
     >
-      {file && (
-        <CancelableChip
-          icon="contacts_tabbar_active"
-          onCancel={() => changeDraft(timelineId, { file: undefined })}
-          style={styles.chip}
-          text={file.filename}
-        />
-      )}
-      {payment && (
-        <CancelableChip
-          color={colors.colorBlack}
-          icon={getMoneyIcon('invoice')}
-          onCancel={() => setSettledPayment(payment)}
-          style={styles.chip}
-          text={payment.filename}
-        />
-      )}
+      <ChatVCardPreview
+        onCancelPress={() => changeDraft(timelineId, { file: undefined })}
+        vCardPreview={file}
+      />
+      <ChatVCardPreview
+        iconColor={colors.colorBlack}
+        iconName={getMoneyIcon('invoice')}
+        onCancelPress={() => setSettledPayment(payment)}
+        text={payment?.filename}
+      />
       <TextInput
         {...recordingAttributes({ fsClass: 'fs-mask' }, 'message')}
         accessibilityLabel="message"
@@ -208,7 +201,6 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: theme.dividerColor,
   },
-  chip: { marginTop: spacing.s1, marginLeft: spacing.s1 },
   field: {
     maxHeight: MAX_HEIGHT,
     paddingHorizontal: spacing.s1,

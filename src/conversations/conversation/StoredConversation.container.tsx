@@ -31,7 +31,7 @@ function useConversationHeader(timeline: Timeline, contact: Contact | null): voi
   const isGroup = isGroupId(timelineId);
   const isSupport = timelineId === SUPPORT;
   const trackSource = AnalyticsEvents.CONVERSATION_HEADER;
-  const showMenu = (isHeaderTitle: boolean) => {
+  const showExpandedMenu = (isHeaderTitle: boolean) => {
     Keyboard.dismiss();
     BottomSheetService.showBottomSheet({
       renderContent: (sheet) => (
@@ -50,7 +50,7 @@ function useConversationHeader(timeline: Timeline, contact: Contact | null): voi
     headerContact: isGroup ? null : contact,
     isComposing: false,
     isSupport,
-    expandMenu: () => showMenu(false),
+    expandMenu: () => showExpandedMenu(false),
     handleCall: () =>
       makeCall(
         isSupport
@@ -60,7 +60,7 @@ function useConversationHeader(timeline: Timeline, contact: Contact | null): voi
     showContact: () => {
       if (isGroup) NavigationShortcuts.showConversationDetails({ timeline });
       else if (contact) showContactBottomSheet({ contact, phoneNumber: timelineId, trackSource });
-      else if (!isSupport) showMenu(true);
+      else if (!isSupport) showExpandedMenu(true);
     },
   });
 }

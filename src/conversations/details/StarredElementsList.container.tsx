@@ -42,7 +42,7 @@ function StarredElementsList({ timeline_id = '', timelineId = '' }: TimelineRef)
     <StarredElementsListScreen
       participants={getParsedParticipants(timeline)}
       starredElements={starredElements}
-      unstar={unstar}
+      unstarTimelineElement={unstar}
     />
   );
 }

@@ -17,10 +17,10 @@ import type { TimelineParticipant } from '../timelineTypes';
 interface Props {
   starredElements: ChatElement[];
   participants: TimelineParticipant[];
-  unstar: (timelineElementId: string) => void;
+  unstarTimelineElement: (timelineElementId: string) => void;
 }
 
-export function StarredElementsListScreen({ starredElements, participants, unstar }: Props) {
+export function StarredElementsListScreen({ starredElements, participants, unstarTimelineElement }: Props) {
   if (starredElements.length === 0)
     return (
       <InfoPageScreen
@@ -41,7 +41,7 @@ export function StarredElementsListScreen({ starredElements, participants, unsta
               backgroundColor={colors.colorWhite}
               iconSize={20}
               name="x-circle"
-              onPress={() => unstar(element.timelineElementId ?? '')}
+              onPress={() => unstarTimelineElement(element.timelineElementId ?? '')}
               trackId={AnalyticsEvents.UNSTAR_MESSAGE}
               trackMeta={{ source: AnalyticsEvents.STARRED_MESSAGES_LIST }}
             />

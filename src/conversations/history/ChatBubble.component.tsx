@@ -26,6 +26,9 @@ const RADIUS = 10;
 const MAX_WIDTH = 420;
 const LARGE_EMOJI_LIMIT = 4;
 
+/** Carriers end a text at 1,600 characters. A much longer one could be made of a thousand links, each a view. */
+const MAX_LINKED_LENGTH = 3000;
+
 const partsOf = (link: string) => linkPatterns.deepLinkExtractParts.exec(link) ?? [];
 
 /** An earlier pattern wins over a later one. */
@@ -64,7 +67,7 @@ function MessageText({ message, order, sent }: { message: string; order: BubbleO
     >
       <Linkify
         fsClass="fs-mask"
-        patterns={LINKS}
+        patterns={message.length > MAX_LINKED_LENGTH ? undefined : LINKS}
         renderMatchedText={renderLink}
         renderText={(text) => text}
         style={styles.text}
