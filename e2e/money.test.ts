@@ -228,3 +228,22 @@ test('an invoice that was begun in the conversation is sent from it', async () =
   await untilSent(id);
   await see(new RegExp(`/invoice/harborbakery/${id}`));
 });
+
+test('with 1,000 products the items list mounts only the rows in sight, and keeps what was typed', async () => {
+  for (let number = 1; number <= 1000; number += 1)
+    bakery().products.push({ id: 5000 + number, productName: `Bun ${number}`, productPrice: 2 });
+  await press(page, 'Create an invoice');
+  await press(page, 'Add a line item');
+  await see('Bun 1000');
+  await untilStill(page);
+  await tap('Bun 1000');
+  await page.getByTestId('invoice-item-quantity').fill('3');
+  await see('Total $6.00');
+  await session.shot('money-items-many');
+  assert.ok((await page.getByRole('checkbox', { name: /^Bun/ }).count()) < 100);
+  await page.mouse.wheel(0, -200_000);
+  await see('Sourdough loaf');
+  await page.getByTestId('invoice-item-quantity').waitFor({ state: 'detached' });
+  await page.mouse.wheel(0, 200_000);
+  assert.equal(await page.getByTestId('invoice-item-quantity').inputValue(), '3');
+});

@@ -1,4 +1,5 @@
-import { memo, useEffect, useEffectEvent, useRef, type ComponentRef } from 'react';
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { Analytics } from '../../analytics/Analytics';
@@ -7,15 +8,14 @@ import Divider from '../../components/Divider.component';
 import HeaderShade from '../../components/HeaderShade.component';
 import AddFieldButton from '../../components/inputs/AddFieldButton.component';
 import Page from '../../components/Page.component';
-import { ScrollEventsService } from '../../components/ScrollEventsService';
 import { ScrollListNames } from '../../components/ScrollListNames';
-import { useScrollPosition } from '../../components/useScrollPosition';
+import { useReportListOpened, useScrollPosition } from '../../components/useScrollPosition';
 import { translate } from '../../i18n/translate';
 import { spacing } from '../../theme/DesignSystem';
 import { InvoiceItemsListItem } from './InvoiceItemsListItem.component';
 import type { ItemRow, RowChange } from './itemRows';
 import { LineItemsInfo } from './LineItemsInfo.component';
-import { useTaxChoices, type TaxChoices } from './TaxOptions.component';
+import { useTaxChoices } from './TaxOptions.component';
 
 interface Props {
   rows: ItemRow[];
@@ -24,48 +24,22 @@ interface Props {
   onCreate: () => void;
 }
 
-type RowProps = Pick<Props, 'onChange' | 'onEdit'> & { row: ItemRow; taxChoices: TaxChoices };
-
-function CatalogueRow({ row, taxChoices, onChange, onEdit }: RowProps) {
-  return (
-    <View>
-      <InvoiceItemsListItem
-        onChange={(change) => onChange(row.key, change)}
-        onEdit={() => onEdit(row.key)}
-        row={row}
-        taxChoices={taxChoices}
-      />
-      <Divider />
-    </View>
-  );
-}
-
-/** Every key rebuilds the rows. An unticked one has no fields and no edit link, so it needn't follow. */
-const Row = memo(
-  CatalogueRow,
-  ({ row: before }, { row }) =>
-    !before.isTicked &&
-    !row.isTicked &&
-    before.line.name === row.line.name &&
-    before.line.description === row.line.description,
-);
+// The animated list loses the row type.
+const AnimatedFlashList = Animated.createAnimatedComponent(FlashList) as unknown as typeof FlashList;
 
 export function InvoiceItemsListScreen({ rows, onChange, onEdit, onCreate }: Props) {
   const { scrollY, scrollHandler } = useScrollPosition();
-  const scrollView = useRef<ComponentRef<typeof Animated.ScrollView>>(null);
-  const laidOutCount = useRef(0);
+  const list = useRef<FlashListRef<ItemRow>>(null);
+  const [isLoaded, setIsLoaded] = useState(false);
   const taxChoices = useTaxChoices();
 
-  const reportOpening = useEffectEvent(() =>
-    ScrollEventsService.trackScrollEvent(0, rows.length, ScrollListNames.PRODUCT_LIST),
-  );
-  useEffect(() => reportOpening(), []);
+  useReportListOpened(ScrollListNames.PRODUCT_LIST, rows.length);
 
   // A new product is the last row.
-  const followNewRows = () => {
-    if (laidOutCount.current !== rows.length) scrollView.current?.scrollToEnd({ animated: true });
-    laidOutCount.current = rows.length;
-  };
+  useEffect(() => {
+    if (isLoaded) list.current?.scrollToEnd({ animated: true });
+  }, [isLoaded, rows.length]);
+
   const create = () => {
     onCreate();
     Analytics.trackClick(AnalyticsEvents.CREATE_NEW_PRODUCT);
@@ -74,24 +48,40 @@ export function InvoiceItemsListScreen({ rows, onChange, onEdit, onCreate }: Pro
   return (
     <Page>
       <HeaderShade scrollY={scrollY} />
-      <Animated.ScrollView
+      <AnimatedFlashList
+        ListFooterComponent={
+          <View style={styles.info}>
+            <LineItemsInfo />
+          </View>
+        }
+        ListHeaderComponent={
+          <>
+            <View style={styles.create}>
+              <AddFieldButton label={translate('invoicing.createItem')} onPress={create} />
+            </View>
+            <Divider />
+          </>
+        }
+        data={rows}
+        keyExtractor={({ key }) => key}
         keyboardShouldPersistTaps="handled"
-        onContentSizeChange={followNewRows}
+        onLoad={() => setIsLoaded(true)}
         onScroll={scrollHandler}
-        ref={scrollView}
+        ref={list}
+        renderItem={({ item: row }) => (
+          // The key keeps a recycled cell from handing its focus and its expansion to another product.
+          <View key={row.key}>
+            <InvoiceItemsListItem
+              onChange={(change) => onChange(row.key, change)}
+              onEdit={() => onEdit(row.key)}
+              row={row}
+              taxChoices={taxChoices}
+            />
+            <Divider />
+          </View>
+        )}
         scrollEventThrottle={1}
-      >
-        <View style={styles.create}>
-          <AddFieldButton label={translate('invoicing.createItem')} onPress={create} />
-        </View>
-        <Divider />
-        {rows.map((row) => (
-          <Row key={row.key} onChange={onChange} onEdit={onEdit} row={row} taxChoices={taxChoices} />
-        ))}
-        <View style={styles.info}>
-          <LineItemsInfo />
-        </View>
-      </Animated.ScrollView>
+      />
     </Page>
   );
 }
