@@ -2,6 +2,7 @@ import { shouldPrimePermissions } from '../device/devicePermissionHelpers';
 import { EditionName } from '../flags/featureFlags';
 import { NavigationService } from '../navigation/NavigationService';
 import { RouteNames } from '../navigation/routes';
+import { NotificationService } from '../notifications/NotificationService';
 import { initialAccountDetails } from '../session/accountDetailsReducer';
 import { initialSession, type SessionState } from '../session/sessionState';
 import { verifyUser } from '../session/usersApi';
@@ -12,7 +13,7 @@ import { openApp } from './openApp';
 jest.mock('../device/devicePermissionHelpers', () => ({
   shouldPrimePermissions: jest.fn(async () => false),
 }));
-jest.mock('../notifications/NotificationService', () => ({ NotificationService: { init: async () => {} } }));
+jest.mock('../notifications/NotificationService', () => ({ NotificationService: { init: jest.fn(async () => {}) } }));
 jest.mock('../session/usersApi', () => ({ verifyUser: jest.fn() }));
 
 const navigate = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
@@ -33,7 +34,10 @@ function openStore({ session, milestone }: Situation) {
   return store;
 }
 
-beforeEach(() => navigate.mockClear());
+beforeEach(() => {
+  navigate.mockClear();
+  jest.mocked(NotificationService.init).mockClear();
+});
 
 test.each<[string, Situation, boolean, string | undefined]>([
   ['everything is there', {}, false, RouteNames.ORVA_APP],
@@ -81,4 +85,5 @@ test.each<[string, OnboardingMilestone, SessionState['phoneAccount'], boolean | 
   verification.mockClear();
   const [[name, params]] = navigate.mock.calls as [[string, { screen?: string }?]];
   expect(params?.screen ?? name).toBe(target);
+  expect(NotificationService.init).toHaveBeenCalledTimes(Number(target === RouteNames.ORVA_APP));
 });

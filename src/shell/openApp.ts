@@ -46,6 +46,7 @@ function enterTabs(): void {
   NavigationService.navigate(RouteNames.ORVA_APP);
   // Waiting links, shortcuts and shared texts follow this action, and must open above the tabs.
   dispatch(AppActions.setLoaded(true));
+  NotificationService.init().catch((error) => logError('Unable to set up notifications', error));
 }
 
 /** A request that fails counts as a check that was not passed. */
@@ -73,11 +74,6 @@ async function routeToMilestone(): Promise<void> {
   }
 }
 
-function finishOpening(): void {
-  if (getState().session.lastViewedVersion === 0) dispatch(SessionActions.setLastViewVersion(1));
-  NotificationService.init().catch((error) => logError('Unable to set up notifications', error));
-}
-
 export function showWhatsNew(): void {
   const { accountDetails, session } = getState();
   const isWanted =
@@ -103,5 +99,5 @@ export const openApp = singleFlight(async (hasTimedOut: boolean): Promise<void> 
   const { appointments, session } = getState();
   if (session.isAwaitingAppointmentTypes && !appointments.errors && !hasTimedOut) return;
   enterTabs();
-  finishOpening();
+  if (session.lastViewedVersion === 0) dispatch(SessionActions.setLastViewVersion(1));
 });
