@@ -10,15 +10,12 @@ import {
   ContactActions,
   IncomingCallActions,
   InvoiceActions,
+  NotificationTypes,
   QuoteActions,
   SmsActions,
   TaskActions,
 } from './notificationConstants';
-import {
-  handleIntercomNotification,
-  handleProvisioningNotification,
-  handlersByType,
-} from './notificationHandlers';
+import { handleIntercomNotification, handlersByType } from './notificationHandlers';
 import { asObject, asText } from './payloadFields';
 
 const CLICKED_ACTIONS: unknown[] = [
@@ -37,7 +34,15 @@ export function trackNotificationAction(type?: string): void {
     Analytics.trackEvent(AnalyticsEvents.PUSH_NOTIFICATION_ACTION_CLICKED, { type });
 }
 
-/** Never rejects: the listeners of the system have nobody to report to. */
+/** A push names no account, so it counts only while no other account can have sent it. */
+function isForThisSession(type?: string): boolean {
+  const { app, session } = getState();
+  if (type === NotificationTypes.PROVISIONING_APP_CREATED || type === NotificationTypes.PROVISIONING_USER_CREATED)
+    return true;
+  return session.isLoggedIn && (type === NotificationTypes.LOCAL_NOTIFICATION || !app.mayGetFormerPushes);
+}
+
+/** Never rejects: the system's listeners don't handle errors. */
 async function handleNotification(
   data: unknown,
   actionId: string | undefined,
@@ -54,11 +59,7 @@ async function handleNotification(
       Analytics.trackNotification(type, { type });
       trackNotificationAction(actionId);
     }
-    const handler = handlersByType.get(type);
-    // The record of a notification that outlived its session must not reach whoever signs in next.
-    if (getState().session.isLoggedIn || handler === handleProvisioningNotification) {
-      await handler?.(payload, actionId, wasOpened);
-    }
+    if (isForThisSession(type)) await handlersByType.get(type)?.(payload, actionId, wasOpened);
     if (isInAppMessage) handleIntercomNotification(payload, wasOpened);
   } catch (error) {
     logError('Unable to handle a notification', error);

@@ -7,7 +7,7 @@ import {
   setCategories,
 } from '../host/notifications';
 import { getPushToken, onPushToken } from '../host/push';
-import { dispatch } from '../state/access';
+import { dispatch, getState } from '../state/access';
 import { logError } from '../utils/logError';
 import { DeviceActions } from './DeviceActions';
 import { CATEGORIES, CHANNEL } from './notificationConstants';
@@ -48,7 +48,7 @@ async function init(): Promise<void> {
 function createNotificationListeners(): void {
   listenToNotifications({
     onForegroundMessage: (message) => {
-      showNotification(message);
+      if (!getState().app.mayGetFormerPushes) showNotification(message);
       return parseRemoteNotification(message);
     },
     onBackgroundMessage: (message) => parseRemoteNotification(message),

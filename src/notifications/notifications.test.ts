@@ -1,9 +1,11 @@
 import { setTimeout as sleep } from 'node:timers/promises';
+import type * as Expo from 'expo-notifications';
 import { startApp, type TestApp } from '../../jest/startApp';
 import type { Service } from '../../service/index.ts';
 import { startForTests } from '../../service/testClient.ts';
 import type * as Contacts from '../contacts/contactsWriter';
 import type * as Navigation from '../navigation/NavigationService';
+import { SessionActions } from '../state/SessionActions';
 import type * as Tasks from '../tasks/tasksWriter';
 import type * as Router from './deepLink';
 import type * as Handler from './NotificationHandler';
@@ -145,6 +147,30 @@ test('a kind that was turned off is no longer pushed', async () => {
   service.play('A lead is captured on the web');
   service.play('A text arrives');
   expect(send.mock.calls.map(([, { data }]) => data?.type)).toEqual(['smsMessage']);
+});
+
+test("another account gets neither the former one's waiting link nor its late pushes", async () => {
+  const { parseNotificationPress } = app.load<typeof Handler>('notifications/NotificationHandler');
+  const dismissAll = jest.mocked(jest.requireMock<typeof Expo>('expo-notifications').dismissAllNotificationsAsync);
+  const data = push('leadCaptured', 'contact', { id: 79, givenName: 'Nora' });
+  const waitingLink = async () => {
+    await parseNotificationPress({ data, actionId: 'default', isPush: true, notificationId: '1' });
+    return app.getState().app.deepLinkUrl;
+  };
+  const openAccount = (isNewAccount: boolean) =>
+    app.dispatch({ type: SessionActions.ACCOUNT_SET_SUCCESS, account: app.getState().session.account, isNewAccount });
+
+  await waitingLink();
+  openAccount(false);
+  expect(app.getState().app.deepLinkUrl).toBe('vantorel://contacts/79');
+  openAccount(true);
+  expect(app.getState().app).toMatchObject({ deepLinkUrl: '', deepLinkPayload: null });
+  expect(await waitingLink()).toBe('');
+
+  expect(dismissAll).not.toHaveBeenCalled();
+  await app.run({ type: 'LOAD_FCM_TOKEN', fcmToken: 'good' }, 'DEVICE_REGISTER_SUCCESS');
+  expect(dismissAll).toHaveBeenCalledTimes(1);
+  expect(await waitingLink()).toBe('vantorel://contacts/79');
 });
 
 test('a chosen sound replaces the entry that came without a key', () => {

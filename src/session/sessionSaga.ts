@@ -23,6 +23,7 @@ import { BottomSheetService } from '../components/overlays/BottomSheetService';
 import { SmsActions } from '../conversations/SmsActions';
 import { isMobileEdition } from '../flags/featureFlags';
 import { clearCookies } from '../host/cookies';
+import { cancelAllNotifications } from '../host/notifications';
 import { NavigationService } from '../navigation/NavigationService';
 import { RouteNames } from '../navigation/routes';
 import { DeviceActions } from '../notifications/DeviceActions';
@@ -145,6 +146,12 @@ export function* logoutSaga({ skipRemoveDevice }: ReturnType<typeof SessionActio
   yield put(AppActions.setLoaded(false));
 }
 
+/** The system may have shown pushes of the former account until this account's registration replaced it. */
+async function removeFormerPushes(): Promise<void> {
+  if (!getState().app.mayGetFormerPushes) return;
+  await cancelAllNotifications().catch((error) => logError('Unable to remove the notifications', error));
+}
+
 const isReconnected = ({ type, isNetworkConnected }: Action & { isNetworkConnected?: boolean }) =>
   type === SessionActions.NETWORK_CONNECTION_CHANGED && isNetworkConnected === true;
 
@@ -154,6 +161,7 @@ export function* registerDeviceSaga() {
     const { fcmToken, isLoggedIn }: SessionState = yield select(getSession);
     if (!fcmToken || !isLoggedIn) return;
     const isRegistered: boolean = yield call(registerDevice, { fcm_token: fcmToken });
+    if (isRegistered) yield call(removeFormerPushes);
     yield put({ type: isRegistered ? DeviceActions.REGISTER_SUCCESS : DeviceActions.REGISTER_FAIL });
     if (isRegistered) return;
     yield take(isReconnected);

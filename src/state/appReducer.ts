@@ -82,6 +82,8 @@ export interface AppSliceState {
   /** An acceptance of the business line's terms, kept until the number is provisioned. */
   stash?: TermsInfo;
   hasProvisioned?: boolean;
+  /** From a change of account until the device is registered again. A sign-out may fail to stop an account's pushes. */
+  mayGetFormerPushes?: boolean;
 }
 
 const notCounted = { count: 0 };
@@ -150,6 +152,8 @@ const provisioned = (isProvisioned: boolean, isProvisioning = false): Partial<Ap
   errors: null,
 });
 
+/** A waiting link may name a customer of the former account, and its payload would be stored in the next one. */
+const FORMER_ACCOUNT_LEFT = { deepLinkUrl: '', deepLinkPayload: null, mayGetFormerPushes: true };
 /** An event carries only what changed: fields that it lacks keep their value, at any depth. */
 function mergeEvent<T extends object>(stored: T, event: T): T {
   const merged = { ...stored } as Record<string, unknown>;
@@ -182,20 +186,19 @@ const reduce = patchReducer<AppSliceState>(initialAppState, {
   UPDATE_CONTACT_LIST_SORT_BY: ({ contactListSortBy }: { contactListSortBy: string }, { settings }) => ({
     settings: { ...settings, contactListSortBy },
   }),
-  [SessionActions.ACCOUNT_SET_SUCCESS]: ({
-    account,
-    isNewAccount,
-  }: {
-    account: { legacyId: string };
-    isNewAccount: boolean;
-  }) => ({
+  [SessionActions.ACCOUNT_SET_SUCCESS]: (
+    { account, isNewAccount }: { account: { legacyId: string }; isNewAccount: boolean },
+    { storedSessionInfo },
+  ) => ({
+    ...(isNewAccount && storedSessionInfo && FORMER_ACCOUNT_LEFT),
     isLaunched: !isNewAccount,
     storedSessionInfo: { appId: account.legacyId },
     ...(isNewAccount && { badgeCount: 0, hasProvisioned: undefined }),
   }),
   // The milestone is derived anew from the account that this sign-in opens.
   [SessionActions.LOGIN_SUCCESS]: () => ({ onboardingMilestone: 'none' }),
-  [SessionActions.FLIP_RECORDS]: () => ({ storedSessionInfo: null }),
+  [SessionActions.FLIP_RECORDS]: () => ({ ...FORMER_ACCOUNT_LEFT, storedSessionInfo: null }),
+  DEVICE_REGISTER_SUCCESS: () => ({ mayGetFormerPushes: false }),
   APP_PROVISIONING_PENDING: () => provisioned(false, true),
   APP_PROVISIONING_SUCCESS: () => provisioned(true),
   APP_PROVISIONING_FAIL: ({ errors }: { errors: string[] }) => ({ ...provisioned(false), errors }),
