@@ -63,6 +63,29 @@ for (const [generation, flags] of Object.entries(GENERATIONS)) {
       }
     });
 
+    test('a screen that is already open keeps nothing of the former number or contact', async () => {
+      const { page } = session;
+      for (const digits of ['0111', '0122']) {
+        const payload = { query: `1503555${digits}` };
+        await dispatch(page, { type: 'APP_SET_DEEP_LINK_URL', deepLinkUrl: 'orva://dialer', payload });
+        await page.getByText(`555-${digits}`).filter({ visible: true }).first().waitFor();
+      }
+
+      const [{ id, givenName }] = await readRows(page, 'Contacts');
+      const isNameInForm = () =>
+        page
+          .getByRole('textbox')
+          .evaluateAll(
+            (fields, name) => fields.some((field) => (field as HTMLInputElement).value === name),
+            givenName,
+          );
+      await dispatch(page, { type: 'MANUAL_ADD_CONTACT_FIRST_TIME_USE' });
+      await drive(page, 'navigation', 'navigate', Modals.EDIT_CONTACT_DETAILS, { kid: id });
+      await until("the contact's form", isNameInForm);
+      await drive(page, 'quickActions', 'pick', 'add.contact');
+      await until('an empty form', async () => !(await isNameInForm()));
+    });
+
     test('a link, a shared text and a shortcut each wait for a cold start', async () => {
       const { page, service } = session;
       await page.goto(`${service.url}/?link=orva://contacts/1002`);

@@ -3,7 +3,7 @@ import { after, before, describe, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { Modals, RouteNames } from '../src/navigation/routes.ts';
 import { bakeryOf, openSignedIn, type Session } from './harness.ts';
-import { drive, getState, press, reach, tab, until } from './steps.ts';
+import { dispatch, drive, getState, press, reach, readRows, tab, until } from './steps.ts';
 
 let session: Session;
 let page: Page;
@@ -11,12 +11,12 @@ let page: Page;
 const text = (wanted: string) => page.getByText(wanted).filter({ visible: true }).first();
 
 /** Lets the event happen, and presses the text in the notification that it brings. */
-async function pressAfter(event: string, label: string): Promise<void> {
+async function pressAfter(event: string, label: string, fields = {}): Promise<void> {
   // Only a booking takes an address: that of a known client, whose record its cancellation opens.
   const [{ email }] = [...bakeryOf(session.service).contacts.values()].flatMap(
     ({ emailAddresses }) => emailAddresses ?? [],
   );
-  session.service.play(event, { email: email ?? '' });
+  session.service.play(event, { email: email ?? '', ...fields });
   await until(
     'the notification',
     async () => (await drive<unknown[]>(page, 'notifications', 'getShown')).length,
@@ -69,6 +69,18 @@ describe('a notification', () => {
     });
   }
 
+  test('of a payment updates an invoice that the phone already has', async () => {
+    const invoice = [...bakeryOf(session.service).invoices.values()].find(
+      ({ status }) => status === 'VIEWED',
+    )!;
+    const stored = async () =>
+      (await readRows(page, 'Invoices')).find(({ invoiceId }) => invoiceId === invoice.id);
+    await dispatch(page, { type: 'FETCH_INVOICE_BY_ID', id: invoice.id });
+    await until('the invoice', stored);
+    await pressAfter('A customer pays an invoice', 'View Invoice', { invoice: String(invoice.id) });
+    await until('the new status', async () => (await stored())?.status === 'PAID');
+  });
+
   test('starts the closed app on a task that it has never fetched', async () => {
     await drive(page, 'notifications', 'closeApp');
     session.service.play('A task is added on the web');
@@ -113,13 +125,15 @@ test('the settings turn a kind off, choose a sound, and tell when the system has
 
 describe("the service's own pages", () => {
   test('the pipelines load again after a failure, once their tab is shown again', async () => {
-    session.service.control.fail({ path: '/zelo', drop: true });
-    await tab(page, 'Pipeline').click();
-    await text('Resource Unavailable').waitFor();
-    await press(page, 'OK');
-    session.service.control.clear();
-    await tab(page, 'Tasks').click();
-    await reach(page, RouteNames.TASKS);
+    for (const fault of [{ drop: true }, { status: 401 }]) {
+      session.service.control.fail({ path: '/zelo', ...fault });
+      await tab(page, 'Pipeline').click();
+      await text('Resource Unavailable').waitFor();
+      await press(page, 'OK');
+      session.service.control.clear();
+      await tab(page, 'Tasks').click();
+      await reach(page, RouteNames.TASKS);
+    }
     await tab(page, 'Pipeline').click();
     await page.getByTestId('pipelines-page').frameLocator('iframe').getByText('Tasting booked').waitFor();
     await session.shot('pipelines');

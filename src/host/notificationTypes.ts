@@ -16,7 +16,6 @@ export interface LocalNotification {
   channelId: string;
   title: string;
   body: string;
-  subtitle?: string;
   /** Comes back with a press. */
   data: NotificationData;
   category?: string;

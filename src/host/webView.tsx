@@ -19,6 +19,7 @@ export function WebView({
   onNavigate,
   onLoad,
   onError,
+  onHttpError,
   onMessage,
   renderLoading,
   testID,
@@ -53,6 +54,7 @@ export function WebView({
         if (!url || WEB_PAGE.test(url)) onError?.();
         else onNavigate?.({ url, title: '' });
       }}
+      onHttpError={() => onHttpError?.()}
       onMessage={({ nativeEvent: { data, url } }) => onMessage?.(data, url)}
       testID={testID}
     />

@@ -29,6 +29,11 @@ const describePage = ({ location, document }: Window): WebPage => ({
   title: document.title,
 });
 
+function isErrorResponse({ performance }: Window): boolean {
+  const [request] = performance.getEntriesByType('navigation') as { responseStatus?: number }[];
+  return (request?.responseStatus ?? 0) >= 400;
+}
+
 const isOwnOrigin = (uri: string): boolean =>
   new URL(uri, window.location.href).origin === window.location.origin;
 
@@ -70,6 +75,7 @@ export function WebView({ ref, source: { uri }, renderLoading, testID, ...handle
       current.current.onNavigate?.({ url, title: page.document.title });
     });
     setState('shown');
+    if (isErrorResponse(page)) current.current.onHttpError?.();
     current.current.onNavigate?.(describePage(page));
     current.current.onLoad?.(describePage(page));
   };

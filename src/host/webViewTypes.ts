@@ -20,6 +20,8 @@ export interface WebViewProps {
   onNavigate?: (page: WebPage) => void;
   onLoad?: (page: WebPage) => void;
   onError?: () => void;
+  /** The server responded to the page's own request with a status of 400 or more. The view shows that response. */
+  onHttpError?: () => void;
   /** A text that the page posted, with the address of the page. */
   onMessage?: (data: string, url: string) => void;
   /** Shown during the first load and instead of an error page. */

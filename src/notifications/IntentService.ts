@@ -1,6 +1,7 @@
 import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { eventName } from '../analytics/eventName';
+import { BottomSheetService } from '../components/overlays/BottomSheetService';
 import { ContactActions } from '../contacts/ContactActions';
 import { isAndroid } from '../device/appInfo';
 import { onShareReceived, takeSharedText } from '../host/incomingShare';
@@ -18,6 +19,7 @@ function handleIntent(): void {
     dispatch(ContactActions.list());
     dispatch(UserActions.list());
   }
+  BottomSheetService.dismissBottomSheet();
   NavigationShortcuts.showConversation({ contactId: null, isNewConversation: true, message });
   Analytics.trackClick(AnalyticsEvents.NEW_MESSAGE, { source: AnalyticsEvents.ANDROID_INTENT });
   Analytics.trackEvent(eventName(AnalyticsEvents.ANDROID_INTENT, IntentActions.SEND));

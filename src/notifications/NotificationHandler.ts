@@ -37,7 +37,10 @@ export function trackNotificationAction(type?: string): void {
 /** A push names no account, so it counts only while no other account can have sent it. */
 function isForThisSession(type?: string): boolean {
   const { app, session } = getState();
-  if (type === NotificationTypes.PROVISIONING_APP_CREATED || type === NotificationTypes.PROVISIONING_USER_CREATED)
+  if (
+    type === NotificationTypes.PROVISIONING_APP_CREATED ||
+    type === NotificationTypes.PROVISIONING_USER_CREATED
+  )
     return true;
   return session.isLoggedIn && (type === NotificationTypes.LOCAL_NOTIFICATION || !app.mayGetFormerPushes);
 }

@@ -1,6 +1,7 @@
 import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { eventName } from '../analytics/eventName';
+import { BottomSheetService } from '../components/overlays/BottomSheetService';
 import { isIOS } from '../device/appInfo';
 import { isOrvaPhoneSetUp, isPhoneAccountAllowed } from '../flags/lineChecks';
 import {
@@ -89,6 +90,9 @@ export const QuickActions = {
   handleColdStartAction: async (): Promise<void> => keep(await popInitialAction()),
   handleQuickAction({ type, title }: QuickAction): void {
     Analytics.trackEvent(eventName(AnalyticsEvents.QUICK_ACTION, title));
-    SHORTCUTS.find((shortcut) => shortcut.type === type)?.run();
+    const picked = SHORTCUTS.find((shortcut) => shortcut.type === type);
+    if (!picked) return;
+    BottomSheetService.dismissBottomSheet();
+    picked.run();
   },
 };

@@ -68,8 +68,10 @@ function trackContactCard(change: 'reset' | 'replaced'): void {
     Analytics.trackEvent(`Caller ID V2 - contact card ${change}`);
 }
 
+export const resetContactCard = (): void => trackContactCard('reset');
+
 export const handleCallNotification: Handler = async (payload, actionId, wasOpened) => {
-  trackContactCard('reset');
+  resetContactCard();
   const call = parseKind(payload.call) ?? parseKind(payload.voicemail);
   const from = asText(call?.from);
   if (!from) return;
@@ -91,12 +93,14 @@ export const handleCallNotification: Handler = async (payload, actionId, wasOpen
   }
 };
 
-export const handleCallStartedNotification: Handler = async (payload) => {
+export async function setContactCard(payload: Fields): Promise<void> {
   const call = asObject(payload.call) ?? parseKind(payload.call) ?? {};
   if ([call.first_name, call.last_name, call.from].some(asText)) trackContactCard('replaced');
   const callSid = asText(call.call_sid);
   if (callSid) await markCallReceived(callSid).catch(() => undefined);
-};
+}
+
+export const handleCallStartedNotification: Handler = setContactCard;
 
 export const handleAppointmentNotification = whenOpened('appointment', (record, { type }) => {
   const attendee = asList(record.attendees)?.[0];

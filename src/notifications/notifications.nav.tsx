@@ -4,12 +4,12 @@ import HeaderButton from '../navigation/headers/HeaderButton.component';
 import { RouteNames } from '../navigation/routes';
 import { paramOptions, stackEntry, type ScreenEntry } from '../navigation/screenEntry.component';
 import { NotificationsContainer } from './preferences/Notifications.container';
-import { NotificationSoundsScreen } from './preferences/NotificationSounds.screen';
+import NotificationSounds from './preferences/NotificationSounds.container';
 import { SiriContainer } from './siri/Siri.container';
 
 const NotificationSoundsEntry: ScreenEntry = {
   name: RouteNames.NOTIFICATION_SOUNDS,
-  getComponent: () => NotificationSoundsScreen,
+  getComponent: () => NotificationSounds,
   options: paramOptions<{ selectedSound: string }>(({ selectedSound }) => ({
     title: translate('moreScreen.notificationTone'),
     headerLeft: () => (

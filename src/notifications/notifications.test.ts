@@ -151,14 +151,20 @@ test('a kind that was turned off is no longer pushed', async () => {
 
 test("another account gets neither the former one's waiting link nor its late pushes", async () => {
   const { parseNotificationPress } = app.load<typeof Handler>('notifications/NotificationHandler');
-  const dismissAll = jest.mocked(jest.requireMock<typeof Expo>('expo-notifications').dismissAllNotificationsAsync);
+  const dismissAll = jest.mocked(
+    jest.requireMock<typeof Expo>('expo-notifications').dismissAllNotificationsAsync,
+  );
   const data = push('leadCaptured', 'contact', { id: 79, givenName: 'Nora' });
   const waitingLink = async () => {
     await parseNotificationPress({ data, actionId: 'default', isPush: true, notificationId: '1' });
     return app.getState().app.deepLinkUrl;
   };
   const openAccount = (isNewAccount: boolean) =>
-    app.dispatch({ type: SessionActions.ACCOUNT_SET_SUCCESS, account: app.getState().session.account, isNewAccount });
+    app.dispatch({
+      type: SessionActions.ACCOUNT_SET_SUCCESS,
+      account: app.getState().session.account,
+      isNewAccount,
+    });
 
   await waitingLink();
   openAccount(false);

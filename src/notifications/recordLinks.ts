@@ -46,15 +46,17 @@ interface StoredKind<Copy> {
   store: (copies: Copy[]) => Promise<unknown>;
   /** Fetches the record itself, to replace the copy. */
   refresh: UnknownAction;
+  /** Fetches a stored record too, for a kind whose pushes announce a change. */
+  alwaysRefresh?: boolean;
 }
 
 /** The stored row of a record, or else a row made from the payload's copy. */
-async function findOrStore<Copy>(copy: Copy | undefined, { find, store, refresh }: StoredKind<Copy>) {
-  const stored = await find();
-  if (stored) return stored;
-  if (copy) await store([copy]).catch((error) => logError("Unable to store a link's record", error));
-  dispatch(refresh);
-  return find();
+async function findOrStore<Copy>(copy: Copy | undefined, kind: StoredKind<Copy>) {
+  const stored = await kind.find();
+  if (!stored && copy)
+    await kind.store([copy]).catch((error) => logError("Unable to store a link's record", error));
+  if (!stored || kind.alwaysRefresh) dispatch(kind.refresh);
+  return stored ?? kind.find();
 }
 
 export const findContact = async (id?: number | null) =>
@@ -111,6 +113,7 @@ export async function toInvoice(id: number, { invoice }: LinkPayload): Promise<L
     find: () => getInvoiceById({ id, idField: 'invoiceId' }),
     store: createOrUpdateInvoices,
     refresh: InvoiceActions.fetchById(id),
+    alwaysRefresh: true,
   });
   return toMoney('invoice', row, invoice?.contactId);
 }
@@ -120,6 +123,7 @@ export async function toQuote(id: number, { quote }: LinkPayload): Promise<LinkT
     find: () => getQuoteById({ id, idField: 'quoteId' }),
     store: createOrUpdateQuotes,
     refresh: QuoteActions.fetchById(id),
+    alwaysRefresh: true,
   });
   return toMoney('quote', row, quote?.contactId);
 }

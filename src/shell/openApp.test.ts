@@ -13,7 +13,9 @@ import { openApp } from './openApp';
 jest.mock('../device/devicePermissionHelpers', () => ({
   shouldPrimePermissions: jest.fn(async () => false),
 }));
-jest.mock('../notifications/NotificationService', () => ({ NotificationService: { init: jest.fn(async () => {}) } }));
+jest.mock('../notifications/NotificationService', () => ({
+  NotificationService: { init: jest.fn(async () => {}) },
+}));
 jest.mock('../session/usersApi', () => ({ verifyUser: jest.fn() }));
 
 const navigate = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});

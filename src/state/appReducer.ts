@@ -154,6 +154,7 @@ const provisioned = (isProvisioned: boolean, isProvisioning = false): Partial<Ap
 
 /** A waiting link may name a customer of the former account, and its payload would be stored in the next one. */
 const FORMER_ACCOUNT_LEFT = { deepLinkUrl: '', deepLinkPayload: null, mayGetFormerPushes: true };
+
 /** An event carries only what changed: fields that it lacks keep their value, at any depth. */
 function mergeEvent<T extends object>(stored: T, event: T): T {
   const merged = { ...stored } as Record<string, unknown>;

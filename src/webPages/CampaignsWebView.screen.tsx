@@ -31,6 +31,7 @@ function CampaignsPage({ contactId }: { contactId: string }) {
     <View style={styles.page}>
       <WebView
         onError={fail}
+        onHttpError={fail}
         onMessage={(message) => message === 'loaded' && setLoaded(true)}
         source={source}
         testID="campaigns-page"

@@ -13,7 +13,7 @@ const Spinner = () => (
 
 /** The sales pipelines: a page of the service that fills its tab. */
 export function Pipeline() {
-  const { source, attempt, fail } = useWebAppPage('/zelo/pipelines/');
+  const { source, hasFailed, fail } = useWebAppPage('/zelo/pipelines/');
   // The web view's own description of the error may quote the address.
   const reportFailure = () => {
     fail();
@@ -23,13 +23,17 @@ export function Pipeline() {
   };
   return (
     <View style={styles.page}>
-      <WebView
-        key={attempt}
-        onError={reportFailure}
-        renderLoading={Spinner}
-        source={source}
-        testID="pipelines-page"
-      />
+      {hasFailed ? (
+        <Spinner />
+      ) : (
+        <WebView
+          onError={reportFailure}
+          onHttpError={reportFailure}
+          renderLoading={Spinner}
+          source={source}
+          testID="pipelines-page"
+        />
+      )}
     </View>
   );
 }

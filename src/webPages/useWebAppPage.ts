@@ -13,22 +13,20 @@ function getPageUrl(path: string): string {
 
 /**
  * A page of the service's web app. Its address is fixed for each attempt, since a renewed token would reload the
- * page under the user. After a failure, the screen's next focus starts a new attempt.
+ * page under the user. The screen unmounts the web view on a failure; its next focus starts a new attempt.
  */
 export function useWebAppPage(path: string) {
   const navigation = useNavigation();
   const [source, setSource] = useState(() => ({ uri: getPageUrl(path) }));
-  const [attempt, setAttempt] = useState(0);
   const [hasFailed, setHasFailed] = useState(false);
 
   useEffect(() => {
     if (!hasFailed) return;
     return navigation.addListener('focus', () => {
       setSource({ uri: getPageUrl(path) });
-      setAttempt((count) => count + 1);
       setHasFailed(false);
     });
   }, [hasFailed, navigation, path]);
 
-  return { source, attempt, hasFailed, fail: () => setHasFailed(true) };
+  return { source, hasFailed, fail: () => setHasFailed(true) };
 }

@@ -106,4 +106,5 @@ export function NewPhoneCallBase({ query = '' }: { query?: string }) {
   );
 }
 
-export default routeParams(NewPhoneCallBase);
+/** A link may bring another number while the dialer is open. */
+export default routeParams(({ query }: { query?: string }) => <NewPhoneCallBase key={query} query={query} />);

@@ -170,4 +170,7 @@ function EditContactDetails(props: Props) {
   );
 }
 
-export const EditContactDetailsContainer = routeParams(EditContactDetails);
+/** A shortcut may ask for a new contact while another one is being edited; the form must not carry over. */
+export const EditContactDetailsContainer = routeParams((props: Props) => (
+  <EditContactDetails {...props} key={props.kid} />
+));
