@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { noLine } from '../service/modules/businessLine/sampleLines.ts';
 import type * as MakeCall from '../src/calling/makeCall.ts';
-import { PhoneIntent } from '../src/host/phoneTypes.ts';
+import { AndroidIntent } from '../src/host/phoneTypes.ts';
 import { Modals, RouteNames } from '../src/navigation/routes.ts';
 import { bakeryOf, calledContact, voicemail } from './calling.params.ts';
 import type { Phone } from './harness/Phone.ts';
@@ -30,7 +30,7 @@ phoneTest('a routed call: the tip, one route for a double tap, the follow-up and
   await phone.tap('Call');
   await phone.tap('Ok, got it');
   await phone.reach(Modals.POST_CALL);
-  assert.deepEqual(intents(phone), [[PhoneIntent.CALL, 'tel:19715550100']]);
+  assert.deepEqual(intents(phone), [[AndroidIntent.CALL, 'tel:19715550100']]);
 
   phone.expectProblem(/updateNoteSaga/);
   phone.service.control.fail({ contains: 'updateOrCreateNote', times: 1, errorStatus: 500 });
@@ -63,7 +63,7 @@ phoneTest(
   async (phone) => {
     await call(phone, { phoneNumber: '911' });
     await phone.idle();
-    assert.deepEqual(intents(phone), [[PhoneIntent.DIAL, 'tel:911']]);
+    assert.deepEqual(intents(phone), [[AndroidIntent.DIAL, 'tel:911']]);
 
     phone.expectProblem(/Unable to make outgoing call/);
     phone.store.dispatch({ type: 'APP_FTU_CALL_ENABLED' });
@@ -81,8 +81,8 @@ phoneTest('without a line the device dials, and the app logs the call', withoutL
   await call(phone, { phoneNumber: '+44 20 7946 0958' });
   await phone.find('Create new contact');
   assert.deepEqual(intents(phone), [
-    [PhoneIntent.DIAL, 'tel:*67503%23'],
-    [PhoneIntent.CALL, 'tel:+442079460958'],
+    [AndroidIntent.DIAL, 'tel:*67503%23'],
+    [AndroidIntent.CALL, 'tel:+442079460958'],
   ]);
   telephony.pickUp();
   telephony.hangUp();

@@ -10,8 +10,8 @@ import {
 } from '../../src/host/notifications';
 import type { NotificationPress, PushMessage } from '../../src/host/notificationTypes';
 import { requestNotifications, requestPermission } from '../../src/host/permissions';
-import { onCallEvent, sendPhoneIntent, setProximityEnabled } from '../../src/host/phone';
-import { PhoneIntent } from '../../src/host/phoneTypes';
+import { onCallEvent, openAndroidIntent, setProximityEnabled } from '../../src/host/phone';
+import { AndroidIntent } from '../../src/host/phoneTypes';
 import { onShortcut, popInitialAction, setShortcutItems } from '../../src/host/quickActions';
 import type { Section } from '../section';
 import { trialExamples } from '../Trial';
@@ -87,9 +87,9 @@ function EventLog() {
 const trials: Record<string, () => unknown> = {
   'Place a call': async () => {
     await requestPermission('CALL_PHONE');
-    await sendPhoneIntent(PhoneIntent.CALL, 'tel:4805550142');
+    await openAndroidIntent(AndroidIntent.CALL, 'tel:4805550142');
   },
-  'Open the dialer': () => sendPhoneIntent(PhoneIntent.DIAL, 'tel:*67%234805550142'),
+  'Open the dialer': () => openAndroidIntent(AndroidIntent.DIAL, 'tel:*67%234805550142'),
   'Receive a call': () => phoneControls().phone.ring('4805550142'),
   'Enable the proximity sensor': () => setProximityEnabled(true),
   'Share a text with the app': () => phoneControls().incomingShare.send('See you at ten'),

@@ -10,8 +10,8 @@ import { DevicePermissions } from '../device/DevicePermissions';
 import { openUrl } from '../device/openUrl';
 import { getCallUrl, STAR_KEY } from '../formatting/callNumbers';
 import { stripNonNumeric } from '../formatting/transactionalNumber';
-import { sendPhoneIntent } from '../host/phone';
-import { PhoneIntent } from '../host/phoneTypes';
+import { openAndroidIntent } from '../host/phone';
+import { AndroidIntent } from '../host/phoneTypes';
 
 const { GRANTED } = DevicePermissions;
 
@@ -32,7 +32,7 @@ export function openDeviceDialer(number: string): Promise<void> {
   const keys = number.replaceAll(STAR_KEY, '*').replace(/[^0-9*#+]/g, '');
   const url = `tel:${encodeURIComponent(keys)}`;
   // `openUrl` shows an alert of its own.
-  return isIOS() ? openUrl(url).catch(() => {}) : sendPhoneIntent(PhoneIntent.DIAL, url);
+  return isIOS() ? openUrl(url).catch(() => {}) : openAndroidIntent(AndroidIntent.DIAL, url);
 }
 
 /** Asks for what Android needs to place and follow a call, and explains a refusal. */

@@ -9,8 +9,8 @@ import { isCallRoutingEnabled, isOrvaPhoneSetUp, isPhoneAccountAllowed } from '.
 import { getCallUrl, hasServiceCode } from '../formatting/callNumbers';
 import { formatTransactionalPhoneNumber, stripNonNumeric } from '../formatting/transactionalNumber';
 import { showAlert } from '../host/alert';
-import { sendPhoneIntent } from '../host/phone';
-import { PhoneIntent } from '../host/phoneTypes';
+import { openAndroidIntent } from '../host/phone';
+import { AndroidIntent } from '../host/phoneTypes';
 import { translate } from '../i18n/translate';
 import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
 import { dispatch, getState } from '../state/access';
@@ -83,7 +83,7 @@ async function getRoutingNumber({ contact, phoneNumber }: OutgoingCall): Promise
 /** Resolves to whether the phone app took the call. */
 async function sendCallIntent(url: string): Promise<boolean> {
   if (!(await ensureCallPermission())) return false;
-  const isAccepted = sendPhoneIntent(PhoneIntent.CALL, url).then(
+  const isAccepted = openAndroidIntent(AndroidIntent.CALL, url).then(
     () => true,
     (error) => {
       CallService.stopListener();

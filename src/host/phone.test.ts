@@ -1,6 +1,6 @@
 import { startActivityAsync } from 'expo-intent-launcher';
-import { onCallEvent, sendPhoneIntent } from './phone';
-import { PhoneIntent } from './phoneTypes';
+import { onCallEvent, openAndroidIntent } from './phone';
+import { AndroidIntent } from './phoneTypes';
 
 const mockSetEnabled = jest.fn(async (_enabled: boolean) => {});
 jest.mock('expo', () => ({
@@ -13,8 +13,8 @@ jest.mock('expo', () => ({
 test('the call state is registered again with the intent, and released with the last listener', async () => {
   const [stopFirst, stopSecond] = [onCallEvent(() => {}), onCallEvent(() => {})];
   mockSetEnabled.mockClear();
-  await sendPhoneIntent(PhoneIntent.CALL, 'tel:4805550142');
-  expect(startActivityAsync).toHaveBeenCalledWith(PhoneIntent.CALL, { data: 'tel:4805550142' });
+  await openAndroidIntent(AndroidIntent.CALL, 'tel:4805550142');
+  expect(startActivityAsync).toHaveBeenCalledWith(AndroidIntent.CALL, { data: 'tel:4805550142' });
   stopFirst();
   stopFirst();
   stopSecond();

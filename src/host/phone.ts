@@ -1,7 +1,7 @@
 import { requireOptionalNativeModule } from 'expo';
 import { startActivityAsync } from 'expo-intent-launcher';
 import { logError } from '../utils/logError';
-import { followLineState, type CallEvent, type PhoneIntentAction } from './phoneTypes';
+import { followLineState, type CallEvent, type AndroidIntentAction } from './phoneTypes';
 
 /** Implemented in `modules/orva-phone`. */
 interface OrvaPhone {
@@ -36,7 +36,7 @@ export function onCallEvent(listener: (event: CallEvent) => void): () => void {
  * Hands a "tel:" URL to the phone app. Rejects at once when Android refuses it, but resolves only when the user
  * is back in this app, so don't await it before reporting that the call has started.
  */
-export async function sendPhoneIntent(action: PhoneIntentAction, url: string): Promise<void> {
+export async function openAndroidIntent(action: AndroidIntentAction, url: string): Promise<void> {
   // A listener added before the phone permission was granted could not be registered then.
   updateRegistration();
   await startActivityAsync(action, { data: url });

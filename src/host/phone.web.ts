@@ -4,9 +4,9 @@ import { checkPermission } from './permissions.web';
 import {
   followLineState,
   LineState,
-  PhoneIntent,
+  AndroidIntent,
   type CallEvent,
-  type PhoneIntentAction,
+  type AndroidIntentAction,
 } from './phoneTypes';
 import { appendButton, appendElement, CHOICE, makeDialog } from './systemDialog';
 
@@ -65,7 +65,7 @@ function showPhoneApp(number: string, status: Status, onEnd = () => {}): void {
 
 const phone = {
   /** Every intent that the phone app has accepted. */
-  intents: [] as { action: PhoneIntentAction; url: string }[],
+  intents: [] as { action: AndroidIntentAction; url: string }[],
   /** Set it to make intents fail, as on a device without a phone app. */
   refusesIntents: false,
   isProximityEnabled: false,
@@ -82,8 +82,8 @@ export function onCallEvent(listener: (event: CallEvent) => void): () => void {
   return () => void followers.delete(follow);
 }
 
-export async function sendPhoneIntent(action: PhoneIntentAction, url: string): Promise<void> {
-  const isCall = action === PhoneIntent.CALL;
+export async function openAndroidIntent(action: AndroidIntentAction, url: string): Promise<void> {
+  const isCall = action === AndroidIntent.CALL;
   if (phone.refusesIntents) throw new Error('No activity found to handle the intent');
   if (isCall && (await checkPermission('CALL_PHONE')) !== 'granted') throw new Error('Permission denied');
   await new Promise<void>((resolve) => {

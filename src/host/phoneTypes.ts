@@ -1,13 +1,13 @@
 /** Android reports neither "Dialing" nor "Connected": a call is "Offhook" from dialling until it ends. */
 export type CallEvent = 'Connected' | 'Dialing' | 'Disconnected' | 'Incoming' | 'Missed' | 'Offhook';
 
-export const PhoneIntent = {
+export const AndroidIntent = {
   /** Places the call at once. Needs the CALL_PHONE permission. */
   CALL: 'android.intent.action.CALL',
   /** Opens the phone's own dialer with the number typed in. Needs no permission. */
   DIAL: 'android.intent.action.DIAL',
 } as const;
-export type PhoneIntentAction = (typeof PhoneIntent)[keyof typeof PhoneIntent];
+export type AndroidIntentAction = (typeof AndroidIntent)[keyof typeof AndroidIntent];
 
 /** The values of Android's `TelephonyManager.CALL_STATE_*`. */
 export const LineState = { IDLE: 0, RINGING: 1, OFFHOOK: 2 } as const;

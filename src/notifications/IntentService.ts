@@ -11,6 +11,12 @@ import { dispatch, getState } from '../state/access';
 
 export const IntentActions = { SEND: 'android.intent.action.SEND' } as const;
 
+function handleSendIntent(message: string): void {
+  BottomSheetService.dismissBottomSheet();
+  NavigationShortcuts.showConversation({ contactId: null, isNewConversation: true, message });
+  Analytics.trackClick(AnalyticsEvents.NEW_MESSAGE, { source: AnalyticsEvents.ANDROID_INTENT });
+}
+
 /** Turns a text that another app has shared into a new conversation. Until the tabs exist the host keeps it. */
 function handleIntent(): void {
   const message = isAndroid() && getState().app.isLoaded ? takeSharedText() : null;
@@ -19,9 +25,7 @@ function handleIntent(): void {
     dispatch(ContactActions.list());
     dispatch(UserActions.list());
   }
-  BottomSheetService.dismissBottomSheet();
-  NavigationShortcuts.showConversation({ contactId: null, isNewConversation: true, message });
-  Analytics.trackClick(AnalyticsEvents.NEW_MESSAGE, { source: AnalyticsEvents.ANDROID_INTENT });
+  handleSendIntent(message);
   Analytics.trackEvent(eventName(AnalyticsEvents.ANDROID_INTENT, IntentActions.SEND));
 }
 

@@ -73,8 +73,8 @@ async function handleNotification(
 export const parseRemoteNotification = ({ data }: PushMessage): Promise<void> =>
   handleNotification(data, undefined, false);
 
-/** A press on a notification or one of its buttons, whether the system showed it or the app. */
-export async function parseNotificationPress(press: NotificationPress | null): Promise<void> {
+/** A press on a notification or one of its buttons. The host also reports a tapped push this way. */
+export async function parseLocalNotification(press: NotificationPress | null): Promise<void> {
   if (!press) return;
   cancelNotification(press.notificationId).catch((error) =>
     logError('Unable to remove a notification', error),

@@ -11,7 +11,7 @@ import { dispatch, getState } from '../state/access';
 import { logError } from '../utils/logError';
 import { DeviceActions } from './DeviceActions';
 import { CATEGORIES, CHANNEL } from './notificationConstants';
-import { parseNotificationPress, parseRemoteNotification } from './NotificationHandler';
+import { parseLocalNotification, parseRemoteNotification } from './NotificationHandler';
 import { showNotification } from './showLocalNotification';
 
 const FORMER_CHANNEL = 'custom_notification_channel';
@@ -52,13 +52,13 @@ function createNotificationListeners(): void {
       return parseRemoteNotification(message);
     },
     onBackgroundMessage: (message) => parseRemoteNotification(message),
-    onPress: (press) => parseNotificationPress(press),
+    onPress: (press) => parseLocalNotification(press),
   }).catch((error) => logError('Unable to listen to notifications', error));
 }
 
 function loadInitialNotification(): void {
   getLaunchPress()
-    .then((press) => press && parseNotificationPress(press))
+    .then((press) => press && parseLocalNotification(press))
     .catch((error) => logError('Failed to get initial notification', error));
 }
 

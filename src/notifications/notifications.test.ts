@@ -25,8 +25,8 @@ const deepLink: typeof Router.deepLink = (...link) =>
 
 /** Presses a notification, and carries out the link that it leaves in the store. */
 async function open(data: Record<string, unknown>, actionId = 'default'): Promise<void> {
-  const { parseNotificationPress } = app.load<typeof Handler>('notifications/NotificationHandler');
-  await parseNotificationPress({ data, actionId, isPush: true, notificationId: '1' });
+  const { parseLocalNotification } = app.load<typeof Handler>('notifications/NotificationHandler');
+  await parseLocalNotification({ data, actionId, isPush: true, notificationId: '1' });
   const { deepLinkUrl, deepLinkPayload } = app.getState().app;
   app.dispatch({ type: 'APP_SET_DEEP_LINK_URL', deepLinkUrl: '' });
   await deepLink(deepLinkUrl, deepLinkPayload);
@@ -150,13 +150,13 @@ test('a kind that was turned off is no longer pushed', async () => {
 });
 
 test("another account gets neither the former one's waiting link nor its late pushes", async () => {
-  const { parseNotificationPress } = app.load<typeof Handler>('notifications/NotificationHandler');
+  const { parseLocalNotification } = app.load<typeof Handler>('notifications/NotificationHandler');
   const dismissAll = jest.mocked(
     jest.requireMock<typeof Expo>('expo-notifications').dismissAllNotificationsAsync,
   );
-  const data = push('leadCaptured', 'contact', { id: 79, givenName: 'Nora' });
+  const data = push('taskReminder', 'task', { id: 79, title: 'Call Nora' });
   const waitingLink = async () => {
-    await parseNotificationPress({ data, actionId: 'default', isPush: true, notificationId: '1' });
+    await parseLocalNotification({ data, actionId: 'default', isPush: true, notificationId: '1' });
     return app.getState().app.deepLinkUrl;
   };
   const openAccount = (isNewAccount: boolean) =>
@@ -168,7 +168,7 @@ test("another account gets neither the former one's waiting link nor its late pu
 
   await waitingLink();
   openAccount(false);
-  expect(app.getState().app.deepLinkUrl).toBe('vantorel://contacts/79');
+  expect(app.getState().app.deepLinkUrl).toBe('vantorel://tasks/79');
   openAccount(true);
   expect(app.getState().app).toMatchObject({ deepLinkUrl: '', deepLinkPayload: null });
   expect(await waitingLink()).toBe('');
@@ -176,7 +176,7 @@ test("another account gets neither the former one's waiting link nor its late pu
   expect(dismissAll).not.toHaveBeenCalled();
   await app.run({ type: 'LOAD_FCM_TOKEN', fcmToken: 'good' }, 'DEVICE_REGISTER_SUCCESS');
   expect(dismissAll).toHaveBeenCalledTimes(1);
-  expect(await waitingLink()).toBe('vantorel://contacts/79');
+  expect(await waitingLink()).toBe('vantorel://tasks/79');
 });
 
 test('a chosen sound replaces the entry that came without a key', () => {
