@@ -41,7 +41,7 @@ describe('a notification', () => {
   const cases: [event: string, pressed: string, route: string, shown: string][] = [
     ['A text arrives', 'pick it up at 4', Modals.CONVERSATION, 'Could I pick it up at 4 instead?'],
     ['A lead is captured on the web', 'View Contact', RouteNames.CONTACT_RECORD, 'Nora Whitfield'],
-    ['A call is missed', 'Call Back', Modals.NEW_PHONE_CALL, '555'],
+    ['A call is missed', 'Call Back', Modals.NEW_PHONE_CALL, ')555-'],
     [
       'A client books the next free slot',
       'New appointment',

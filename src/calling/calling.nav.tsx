@@ -28,7 +28,9 @@ import { makeCall } from './makeCall';
 import { PostCallContainer } from './postCall/PostCall.container';
 
 interface DialerParams
-  extends HeaderParams, Pick<SearchHeaderProps, 'onCancel' | 'onChangeText' | 'onClear' | 'query'> {
+  extends HeaderParams, Pick<SearchHeaderProps, 'onCancel' | 'onChangeText' | 'onClear'> {
+  /** Not `query`: that parameter is the number that the dialer opens with. */
+  searchQuery?: string;
   isDialer?: boolean;
   onBack?: () => void;
   toggleDialer?: () => void;
@@ -40,13 +42,13 @@ const toggleLabel = (isDialer: boolean) => translate(isDialer ? 'search' : 'tabB
 
 /** The header turns into a search for the person to call, and back. */
 function improvedHeader(params: DialerParams, others?: SearchHeaderProps): StackNavigationOptions {
-  const { isDialer = true, onCancel, onChangeText, onClear, query, toggleDialer } = params;
+  const { isDialer = true, onCancel, onChangeText, onClear, searchQuery, toggleDialer } = params;
   return searchHeader({
     ...others,
     onCancel,
     onChangeText,
     onClear,
-    query,
+    query: searchQuery,
     placeholder: translate('searchByName'),
     shouldShowSearchBar: !isDialer,
     rightButtons: [

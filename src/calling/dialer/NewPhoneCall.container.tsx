@@ -86,7 +86,7 @@ export function NewPhoneCallBase({ query = '' }: { query?: string }) {
   };
   useHeaderActions({
     isDialer,
-    query: isDialer ? '' : contactQuery,
+    searchQuery: isDialer ? '' : contactQuery,
     toggleDialer,
     onBack: NavigationService.back,
     onCancel: toggleDialer,
