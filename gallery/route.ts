@@ -4,7 +4,7 @@ import { ThemeProvider } from '../src/theme/ThemeProvider';
 import { vantorel } from '../src/theme/vantorelTokens';
 
 const tokenSets = { orva, vantorel };
-export type TokenSetName = keyof typeof tokenSets;
+type TokenSetName = keyof typeof tokenSets;
 
 export interface Route {
   section: string;
@@ -24,7 +24,7 @@ function parse(hash: string): Route {
   };
 }
 
-export const href = ({ section, example, tokens }: Route): string =>
+const href = ({ section, example, tokens }: Route): string =>
   `#/${section}${example === undefined ? '' : `/${example}`}${tokens === 'orva' ? '' : `?${tokens}`}`;
 
 const subscribe = (listener: () => void) => {

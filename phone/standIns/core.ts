@@ -7,7 +7,7 @@ import { FRAME_MS } from '../runtime/Runtime.ts';
 import { EventEmitter, SharedObject, SharedRef } from '../runtime/sharedObjects.ts';
 import { WINDOW } from '../runtime/View.ts';
 
-export const INSETS = { top: 24, bottom: 48, left: 0, right: 0 };
+const INSETS = { top: 24, bottom: 48, left: 0, right: 0 };
 
 export const versionOf = (name: string): string =>
   (createRequire(import.meta.url)(`${name}/package.json`) as { version: string }).version;

@@ -12,12 +12,10 @@ export const FullStoryClasses = Object.freeze({
   UNMASK_WC: 'fs-unmask-with-consent',
 });
 
-export type FullStoryClass = (typeof FullStoryClasses)[keyof typeof FullStoryClasses];
-
 type Session = { id: string; url: string };
 
 /** A thin client for the session-recording service: it sends events and identities. */
-export function createRecordingClient(url: string) {
+function createRecordingClient(url: string) {
   const sink = createEventSink(url);
   const session: Session | null = url ? { id: randomUuid(), url } : null;
   const send = (entry: object) => {

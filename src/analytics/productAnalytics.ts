@@ -13,7 +13,7 @@ const ENDINGS = [
 ] as const;
 
 /** The flavour of the build, by the end of its bundle identifier. */
-export const flavourOf = (bundleId: string): 'alpha' | 'dev' | 'release' =>
+const flavourOf = (bundleId: string): 'alpha' | 'dev' | 'release' =>
   ENDINGS.find(([, ending]) => ending.test(bundleId))?.[0] ?? 'release';
 
 const { productUrl, productKeys } = settings.analytics;

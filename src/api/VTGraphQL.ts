@@ -28,10 +28,7 @@ type Context = { headers?: Headers };
 /** A response without its GraphQL errors: a field that failed is missing. */
 export type Answer<Data> = { data?: Data | null; statusCode?: number };
 
-export type QueryOptions<Data, Variables extends OperationVariables> = ApolloClient.QueryOptions<
-  Data,
-  Variables
-> & {
+type QueryOptions<Data, Variables extends OperationVariables> = ApolloClient.QueryOptions<Data, Variables> & {
   /** An important query is sent at once instead of being batched. */
   context?: { important?: boolean };
 };

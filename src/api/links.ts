@@ -9,7 +9,7 @@ type ServiceGraphQLError = GraphQLFormattedError & { status?: number; code?: str
 type EmbeddedStatus = { exception?: { status?: number } };
 
 /** A transport error, stripped for logging: the original carries the response, and parser messages quote it. */
-export class TransportError extends Error {
+class TransportError extends Error {
   override readonly name = 'TransportError';
   readonly networkError: { name: string; message: string; statusCode?: number };
 

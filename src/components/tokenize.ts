@@ -6,7 +6,7 @@ export interface LinkPattern {
   format?: (match: string) => string;
 }
 
-export type MatchedToken<P extends LinkPattern = LinkPattern> = Omit<P, 'pattern'> & { text: string };
+type MatchedToken<P extends LinkPattern = LinkPattern> = Omit<P, 'pattern'> & { text: string };
 export type Token<P extends LinkPattern = LinkPattern> = string | MatchedToken<P>;
 
 /** Cuts a text at the patterns' matches. Earlier patterns win: later ones see only what they left. */

@@ -67,7 +67,7 @@ export interface CustomFieldEntry {
 }
 
 /** A contact's lists, which belong to it alone. */
-export interface ContactLists extends ContactEmails, ContactMoney {
+interface ContactLists extends ContactEmails, ContactMoney {
   activitySummary?: ActivityEntry[] | null;
   addresses?: AddressEntry[] | null;
   emailAddresses?: EmailAddressEntry[] | null;

@@ -7,7 +7,7 @@ import type { MessageInput, TimelineId } from './timelineTypes';
 /** The drafts by conversation. All new messages share the one under the key "undefined". */
 export type ConversationScreensState = Record<string, { messageInput: MessageInput } | undefined>;
 
-export const UPDATE_MESSAGE_INPUT = 'CONVERSATION_SCREEN_UPDATE_MESSAGE_INPUT';
+const UPDATE_MESSAGE_INPUT = 'CONVERSATION_SCREEN_UPDATE_MESSAGE_INPUT';
 
 export const updateMessageInput = (phoneNumber: TimelineId | undefined, messageInput: MessageInput) => ({
   type: UPDATE_MESSAGE_INPUT,

@@ -9,10 +9,7 @@ import { queryTimelines } from './timelineLookups';
 import type { LocalTimelineId, TimelineId, TimelineRef } from './timelineTypes';
 
 /** The row of a conversation, again at each change; null while there is none. The local id wins unless it is stale. */
-export const observeTimeline = ({
-  timeline_id = '',
-  timelineId = '',
-}: TimelineRef): Observable<Timeline | null> =>
+const observeTimeline = ({ timeline_id = '', timelineId = '' }: TimelineRef): Observable<Timeline | null> =>
   queryTimelines(
     Q.or(Q.where('id', timeline_id), Q.where('timelineId', Q.oneOf(timelineId ? [timelineId] : []))),
   )

@@ -10,7 +10,7 @@ export const getParsedParticipants = (
   timeline?: { participants?: string | null } | null,
 ): TimelineParticipant[] => parseList(timeline?.participants);
 
-export const getNationalNumber = ({ phoneNumber }: TimelineParticipant): string =>
+const getNationalNumber = ({ phoneNumber }: TimelineParticipant): string =>
   formatPhoneNumber(phoneNumber, false) ?? '';
 
 export const getSimpleDisplayName = (participant?: TimelineParticipant): string | undefined =>

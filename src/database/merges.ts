@@ -74,7 +74,7 @@ export type Merge<Item, Name extends TableName> = {
   waitingAs?: SubFeature;
 };
 
-export type AnyMerge<Item> = { [Name in TableName]: Merge<Item, Name> }[TableName];
+type AnyMerge<Item> = { [Name in TableName]: Merge<Item, Name> }[TableName];
 
 // Untyped versions for the merge implementation. The types above have checked the names.
 type Loose = Record<string, unknown>;

@@ -39,7 +39,7 @@ import type { TimelineElement } from './models/TimelineElement';
 import type { Users } from './models/Users';
 
 /** The record that each table gives. Only types: models may name each other's tables without importing them. */
-export interface RecordTypes {
+interface RecordTypes {
   ActivitySummary: Activity;
   Addresses: Address;
   Appointments: Appointment;

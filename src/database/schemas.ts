@@ -39,7 +39,7 @@ import { TimelineSchema } from './tables/Timeline';
 import { TimelineElementSchema } from './tables/TimelineElement';
 import { UserSchema } from './tables/Users';
 
-export const SCHEMA_VERSION = 17;
+const SCHEMA_VERSION = 17;
 
 /** In the order in which a new file gets its tables. */
 export const schemas = [

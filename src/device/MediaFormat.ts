@@ -13,7 +13,7 @@ import type { Conversion } from '../host/videoTypes';
 import { logError } from '../utils/logError';
 import { Mutex } from '../utils/Mutex';
 
-export type VideoPreview = { uri: string; duration?: number; ratio?: number; thumbnail?: string };
+type VideoPreview = { uri: string; duration?: number; ratio?: number; thumbnail?: string };
 
 const LONGEST_SECONDS = 60;
 const LARGEST_BYTES = 50_000_000;

@@ -9,7 +9,7 @@ type Typed = { type?: string | null; price?: number | null; quantity?: number | 
 type StoredTax = { [Field in keyof TaxEntry]?: TaxEntry[Field] | null };
 
 /** Half a cent rounds away from zero, also where the binary number lies just below it, as 1.005 does. */
-export const roundToCents = (amount: number): number =>
+const roundToCents = (amount: number): number =>
   (Math.sign(amount) * Math.round(Number((Math.abs(amount) * 100).toPrecision(15)))) / 100;
 
 /** Reads a typed or formatted price. NaN when it holds no number. */

@@ -1,6 +1,6 @@
 import { RouteNames } from '../navigation/routes';
 
-export interface UsageCounter {
+interface UsageCounter {
   count: number;
 }
 

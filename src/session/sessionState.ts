@@ -1,7 +1,7 @@
 import { settings } from '../config/settings';
 import type { Account, CurrentUser, PhoneAccount, VettedUser } from '../state/sessionTypes';
 
-export interface VerificationState {
+interface VerificationState {
   /** "pending", "passed", "rejected", "error" or the status of a reconsideration. */
   status?: string | null;
   vettedUser?: VettedUser;

@@ -18,7 +18,7 @@ const FRESH_FOR_MS = 15 * 60_000;
 /** A minimum duration, so that a pull to refresh is visible. */
 const REFRESH_SHOWS_FOR_MS = 3000;
 
-export const areUsersStale = ({ users }: RootState, now: number): boolean =>
+const areUsersStale = ({ users }: RootState, now: number): boolean =>
   !users.sync.lastUpdated || now - Date.parse(users.sync.lastUpdated) > FRESH_FOR_MS;
 
 export function* listUsersSaga() {
@@ -92,7 +92,7 @@ export function* updateUserProfile(action: ReturnType<typeof UserActions.updateP
 }
 
 /** The first profile of a new account gets the business name that was entered in the sign-up. */
-export function* endProvisioningSaga() {
+function* endProvisioningSaga() {
   const { accountDetails, app, session }: RootState = yield select();
   if (!app.hasProvisioned) return;
   const { currentUser } = session;

@@ -10,7 +10,7 @@ const tellsSomething = (error: unknown): boolean => {
 };
 
 /** After a fatal error is reported, the app restarts. */
-export function handleUncaughtError(error: unknown, isFatal: boolean): void {
+function handleUncaughtError(error: unknown, isFatal: boolean): void {
   if (tellsSomething(error))
     reportCrash(error, { level: isFatal ? 'fatal' : 'error', source: 'js-interceptor' });
   if (isFatal) setTimeout(restartApp, RESTART_DELAY_MS);

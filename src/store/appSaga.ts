@@ -42,7 +42,7 @@ export function* quickActionSaga() {
   yield put(AppActions.setQuickAction(null));
 }
 
-export function* sharedTextSaga() {
+function* sharedTextSaga() {
   yield call(IntentService.handleIntent);
 }
 

@@ -56,7 +56,7 @@ async function getFileId(wasEmptied: boolean): Promise<string> {
  * The store may hold cursors for a database file that was replaced or cleared. They would block a refetch, so the
  * first start on a new file resets them.
  */
-export function* matchSyncsToFileSaga() {
+function* matchSyncsToFileSaga() {
   try {
     yield take(REHYDRATE);
     // First of all: no record of a former account may be shown or pushed in the present one.

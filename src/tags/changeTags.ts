@@ -8,7 +8,7 @@ import { serviceIdOfTag, type TagChanges } from './tagOptions';
 import type { TagEntry } from './tagsMerge';
 
 /** Tags can be changed only at the service. Without a connection the user is told so. */
-export function requireConnection(): boolean {
+function requireConnection(): boolean {
   const isConnected = Boolean(getState().session.isNetworkConnected);
   if (!isConnected) SnackbarUtil.showSnackbar(translate('errors.checkConnection'));
   return isConnected;

@@ -11,7 +11,7 @@ import { tasksAreEqual } from './taskRows';
 import type { TaskEntry } from './taskTypes';
 
 /** `key` finds the stored row. */
-export type KeyedTask = TaskEntry & { key?: Id };
+type KeyedTask = TaskEntry & { key?: Id };
 type TaskMerge = Merge<KeyedTask, 'Tasks'>;
 
 /** A task is always written whole: a field that it lacks empties the column. */

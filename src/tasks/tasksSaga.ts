@@ -111,7 +111,7 @@ export function* deleteTaskSaga({ task }: ReturnType<typeof TaskActions.delete>)
 }
 
 /** Uploads the tasks that were waiting for a new contact's service id. */
-export function* pushWaitingTasksSaga({ isAdded }: Action & { isAdded?: boolean }) {
+function* pushWaitingTasksSaga({ isAdded }: Action & { isAdded?: boolean }) {
   if (!isAdded) return;
   try {
     yield call(TasksSync.syncLocalData);

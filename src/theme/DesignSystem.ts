@@ -8,8 +8,6 @@ export { colors };
 /** Margins, paddings and gaps are steps of this scale. */
 export const spacing = { s0: 4, s1: 8, s2: 12, s3: 16, s4: 20, s5: 24, s6: 32, s7: 48, s8: 64 } as const;
 
-export type SpacingStep = keyof typeof spacing;
-
 const radius = Number(vantorel.borderRadius);
 
 /** Constants shared by both brands. Values that depend on the brand are in the theme object. */

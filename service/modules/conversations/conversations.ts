@@ -79,8 +79,7 @@ export function addElement(
 }
 
 /** A call that was answered needs no reading. */
-export const countsAsUnread = ({ outgoing, data }: Element): boolean =>
-  !outgoing && data.callType !== 'incoming';
+const countsAsUnread = ({ outgoing, data }: Element): boolean => !outgoing && data.callType !== 'incoming';
 
 /** Sample files are stored by their path; a phone needs the whole address. */
 export function present(element: Element, origin: string): Element {

@@ -9,7 +9,7 @@ import { isSupportNumber } from '../../formatting/phoneNumbers';
 import { logError } from '../../utils/logError';
 
 /** Each number once, at the place of its newest conversation. */
-export function pickRecent(participants: TimelineParticipant[], limit: number): TimelineParticipant[] {
+function pickRecent(participants: TimelineParticipant[], limit: number): TimelineParticipant[] {
   const isFirst = (entry: TimelineParticipant, index: number) =>
     participants.findIndex(({ phoneNumber }) => phoneNumber === entry.phoneNumber) === index;
   return participants

@@ -114,7 +114,7 @@ export function ContactDetailsSelectInput(props: SelectProps) {
   );
 }
 
-export interface AddableField {
+interface AddableField {
   label: string;
   isPresent: boolean;
   add: () => void;

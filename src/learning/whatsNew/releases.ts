@@ -11,7 +11,7 @@ import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
 import { dispatch, getState } from '../../state/access';
 import { AppActions } from '../../state/AppActions';
 
-export type NoteSegment = { text: string; strong?: boolean; onPress?: () => void };
+type NoteSegment = { text: string; strong?: boolean; onPress?: () => void };
 
 export interface ReleaseNote {
   id: string;

@@ -35,7 +35,7 @@ export function useTaxChoices(): TaxChoices {
 }
 
 /** The address holds the session token, and so may a failure's message: neither is shown or logged. */
-export function openTaxSettings(): void {
+function openTaxSettings(): void {
   const { token, account } = getState().session;
   if (!token) return logError('token, or appId is undefined.');
   const query = `ticket=${encodeURIComponent(token)}&app_id=${encodeURIComponent(account?.legacyId ?? 'Unknown')}`;

@@ -11,7 +11,7 @@ type Company = NonNullable<CurrentUser['companyProfile']>;
 type TextType = 'email' | 'familyName' | 'givenName' | 'orvaPhone' | 'text' | 'url';
 
 export type ProfileUser = CurrentUser & { orvaPhoneNumber?: Text };
-export type PhoneValue = { number?: Text; type?: Text };
+type PhoneValue = { number?: Text; type?: Text };
 export type ProfileAddress = AddressValue & { regionCode?: Text };
 
 interface FieldDefinition {
