@@ -1,19 +1,22 @@
-import type { Appointment } from '../src/database/models/Appointment.ts';
 import { Modals, RouteNames } from '../src/navigation/routes.ts';
-import type { Phone } from './harness/Phone.ts';
-import type { RouteParams } from './harness/routeParams.ts';
+import type { RouteParams, RunningApp } from './harness/routeWalk.ts';
 
-async function findAppointment(phone: Phone): Promise<Appointment> {
-  await phone.record('Contacts');
-  phone.store.dispatch({ type: 'FETCH_APPOINTMENTS' });
-  return phone.record<Appointment>('Appointments', ({ contact }) => contact.id);
+async function findAppointment(app: RunningApp) {
+  await app.row('Contacts');
+  await app.dispatch({ type: 'FETCH_APPOINTMENTS' });
+  return app.row('Appointments', ({ contact_id }) => contact_id);
 }
 
-const details = async (phone: Phone) => ({ id: (await findAppointment(phone)).id });
-const contact = async (phone: Phone) => ({ contactId: (await findAppointment(phone)).contact.id });
-const booking = (bookingLink: string) => async (phone: Phone) => ({ ...(await contact(phone)), bookingLink });
+const details = async (app: RunningApp) => ({ id: (await findAppointment(app)).id });
+const contact = async (app: RunningApp) => ({ contactId: (await findAppointment(app)).contact_id });
+const booking = (bookingLink: string) => async (app: RunningApp) => ({
+  ...(await contact(app)),
+  bookingLink,
+});
 
 export const routeParams: RouteParams = {
+  // At the first visit the explainer would cover the agenda.
+  [RouteNames.APPOINTMENTS]: async (app) => void (await app.dispatch({ type: 'APP_FTU_APPOINTMENTS' })),
   [RouteNames.APPOINTMENTS_DETAIL]: details,
   [RouteNames.CONTACT_APPOINTMENT_DETAILS]: details,
   [RouteNames.CONTACT_APPOINTMENTS]: contact,

@@ -1,5 +1,5 @@
 import { Modals, RouteNames } from '../src/navigation/routes.ts';
-import type { RouteParams } from './harness/routeParams.ts';
+import type { RouteParams } from './harness/routeWalk.ts';
 
 const phoneNumber = '+15035554496';
 

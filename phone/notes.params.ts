@@ -1,14 +1,12 @@
-import type { Note } from '../src/database/models/Note.ts';
 import { Modals, RouteNames } from '../src/navigation/routes.ts';
 import { bakeryOf } from './calling.params.ts';
-import type { Phone } from './harness/Phone.ts';
-import type { RouteParams } from './harness/routeParams.ts';
+import type { RouteParams, RunningApp } from './harness/routeWalk.ts';
 
-async function storedNote(phone: Phone) {
-  const [{ contactId }] = bakeryOf(phone).notes.values();
-  phone.store.dispatch({ type: 'FETCH_NOTES', contact: { contactId } });
-  const note = await phone.record<Note>('Notes', ({ type }) => type === 'Appointment');
-  return { contactId: note.contactId, noteId: note.id };
+async function storedNote(app: RunningApp) {
+  const [{ contactId }] = bakeryOf(app).notes.values();
+  await app.dispatch({ type: 'FETCH_NOTES', contact: { contactId } });
+  const note = await app.row('Notes', ({ type }) => type === 'Appointment');
+  return { contactId: note.contact_id, noteId: note.id };
 }
 
 export const routeParams: RouteParams = {

@@ -3,45 +3,25 @@ import { test } from 'node:test';
 import type { NavigationState } from '@react-navigation/native';
 import type * as AppScreens from '../src/navigation/appScreens.ts';
 import type { Level } from '../src/navigation/locateRoute.ts';
-import { RouteNames, TABS_SCREEN, type RouteName, type TabName } from '../src/navigation/routes.ts';
+import { RouteNames, type RouteName } from '../src/navigation/routes.ts';
 import type { Phone } from './harness/Phone.ts';
-import { phoneTest, type PhoneOptions } from './harness/phoneTest.ts';
-import { collectRouteParams, OWN_TEST } from './harness/routeParams.ts';
+import { phoneTest } from './harness/phoneTest.ts';
+import {
+  allRoutes,
+  collectRouteParams,
+  listStacks,
+  OWN_TEST,
+  routesToOpen,
+  SETUPS,
+  type Stacks,
+} from './harness/routeWalk.ts';
+
 const routeParams = await collectRouteParams();
-const wanted = new RegExp(process.env.ORVA_ROUTES ?? '');
 
-/** Between them these accounts have every tab. */
-const SETUPS: Record<string, PhoneOptions> = {
-  'the sample account': {},
-  'an account with the new navigation and pipelines': {
-    flags: ['omob.8809.new.bottom.nav', 'omob.8772.pipeline.webview'],
-  },
-  'an account of the mobile edition': { edition: 'Orva Mobile Edition' },
-  'the sign-in': { account: null },
-};
-
-const registered = new Set<RouteName>();
+let stacks: Stacks = {};
 const visited = new Set<RouteName>();
 
 const rootState = (phone: Phone) => phone.navigation.getTopLevelNavigator()?.getRootState() as Level;
-const levelOf = (level: Level | undefined, name: string) =>
-  level?.routes.find((route) => route.name === name)?.state;
-
-/** The screens that can be opened in the app's present state. */
-function availableRoutes(phone: Phone): RouteName[] {
-  const { tabs, modals, presentationModals, preLogin } = phone
-    .load<typeof AppScreens>('src/navigation/appScreens.ts')
-    .getScreens();
-  const overTabs = [...modals, ...presentationModals];
-  for (const { name } of [...Object.values(tabs).flatMap(({ screens }) => screens), ...overTabs, ...preLogin])
-    registered.add(name);
-
-  const tabNames = levelOf(levelOf(rootState(phone), RouteNames.ORVA_APP), TABS_SCREEN)?.routeNames;
-  const entries = tabNames
-    ? [...tabNames.flatMap((tab) => tabs[tab as TabName].screens), ...overTabs]
-    : preLogin;
-  return entries.map(({ name }) => name);
-}
 
 async function visit(phone: Phone, name: RouteName): Promise<void> {
   const getParams = routeParams[name];
@@ -52,13 +32,13 @@ async function visit(phone: Phone, name: RouteName): Promise<void> {
   await phone.idle();
 }
 
-for (const [setup, options] of Object.entries(SETUPS)) {
-  phoneTest(`every screen of ${setup} opens and closes`, options, async (phone) => {
-    const firstScreen = options.account === null ? 'log-in-button' : 'testid-tasks-tab-id';
+for (const [title, setup] of Object.entries(SETUPS)) {
+  phoneTest(`every screen of ${title} opens and closes`, setup, async (phone) => {
+    const firstScreen = setup.account === null ? 'log-in-button' : 'testid-tasks-tab-id';
     await phone.find(firstScreen);
+    stacks = listStacks(phone.load<typeof AppScreens>('src/navigation/appScreens.ts').getScreens());
     const failures: string[] = [];
-    for (const name of availableRoutes(phone)) {
-      if (visited.has(name) || !wanted.test(name)) continue;
+    for (const name of routesToOpen(stacks, rootState(phone), setup)) {
       visited.add(name);
       try {
         await visit(phone, name);
@@ -78,7 +58,7 @@ for (const [setup, options] of Object.entries(SETUPS)) {
 test('the walk has left out no screen', (context) => {
   context.diagnostic(`${visited.size} screens`);
   assert.deepEqual(
-    [...registered].filter((name) => wanted.test(name) && !visited.has(name)),
+    allRoutes(stacks).filter((name) => !visited.has(name)),
     [],
   );
 });

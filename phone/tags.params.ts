@@ -1,13 +1,11 @@
-import type { Contact } from '../src/database/models/Contact.ts';
-import type { Tag } from '../src/database/models/Tag.ts';
 import { Modals, RouteNames } from '../src/navigation/routes.ts';
-import type { RouteParams } from './harness/routeParams.ts';
+import type { RouteParams } from './harness/routeWalk.ts';
 
 export const routeParams: RouteParams = {
-  [RouteNames.CONTACT_TAGS]: async (phone) => {
-    const { id, givenName } = await phone.record<Contact>('Contacts', ({ cache_tags }) => cache_tags);
+  [RouteNames.CONTACT_TAGS]: async (app) => {
+    const { id, givenName } = await app.row('Contacts', ({ cache_tags }) => cache_tags);
     return { contactId: id, givenName };
   },
-  [Modals.TAGS_DETAIL]: async (phone) => ({ tagId: (await phone.record<Tag>('Tags')).id }),
-  [RouteNames.SHOW_SNAP_CONTACT]: async (phone) => ({ cropUri: phone.disk.addFile('jpg') }),
+  [Modals.TAGS_DETAIL]: async (app) => ({ tagId: (await app.row('Tags')).id }),
+  [RouteNames.SHOW_SNAP_CONTACT]: async (app) => ({ cropUri: app.addPhoto() }),
 };

@@ -1,11 +1,9 @@
-import type { Task } from '../src/database/models/Task.ts';
 import { Modals, RouteNames } from '../src/navigation/routes.ts';
-import type { Phone } from './harness/Phone.ts';
-import type { RouteParams } from './harness/routeParams.ts';
+import type { RouteParams, RunningApp } from './harness/routeWalk.ts';
 
-const taskOfContact = (phone: Phone) => phone.record<Task>('Tasks', ({ contactId }) => contactId);
+const taskOfContact = (app: RunningApp) => app.row('Tasks', ({ contact }) => contact);
 
 export const routeParams: RouteParams = {
-  [RouteNames.CONTACT_TASKS]: async (phone) => ({ contactId: (await taskOfContact(phone)).contactId }),
-  [Modals.EDIT_TASK]: async (phone) => ({ id: (await taskOfContact(phone)).id }),
+  [RouteNames.CONTACT_TASKS]: async (app) => ({ contactId: (await taskOfContact(app)).contact! }),
+  [Modals.EDIT_TASK]: async (app) => ({ id: (await taskOfContact(app)).id }),
 };

@@ -2,6 +2,7 @@ import type { Model } from '@nozbe/watermelondb';
 import type { ComponentType } from 'react';
 import type { Service } from '../../service/index.ts';
 import type * as Database from '../../src/database/localDatabase.ts';
+import type { TableName } from '../../src/database/recordTypes.ts';
 import type * as Locate from '../../src/navigation/locateRoute.ts';
 import type * as Navigation from '../../src/navigation/NavigationService.ts';
 import type { ParamsOf } from '../../src/navigation/routeParams.ts';
@@ -13,10 +14,11 @@ import type { Method } from '../runtime/NativeModules.ts';
 import type { Device } from '../standIns/index.ts';
 import { AppProcess, bundle } from './AppProcess.ts';
 import { Problems } from './Problems.ts';
+import type { RowOf, RunningApp } from './routeWalk.ts';
 import { Screen } from './Screen.ts';
 
 /** A phone with the app installed, and the service that it talks to. */
-export class Phone extends Screen {
+export class Phone extends Screen implements RunningApp {
   readonly service: Service;
   readonly disk = new Disk();
   protected readonly problems = new Problems(bundle.symbolicate);
@@ -91,6 +93,22 @@ export class Phone extends Screen {
     return this.until(`a record in ${table}`, async () =>
       (await database.get<Row>(table).query().fetch()).find(isWanted),
     );
+  }
+
+  async row<Table extends TableName>(
+    table: Table,
+    isWanted: (row: RowOf<Table>) => unknown = () => true,
+  ): Promise<RowOf<Table>> {
+    const { _raw } = await this.record(table, (record) => isWanted(record._raw as RowOf<Table>));
+    return { ..._raw } as RowOf<Table>;
+  }
+
+  async dispatch(action: { type: string }): Promise<void> {
+    this.store.dispatch(action);
+  }
+
+  addPhoto(): string {
+    return this.disk.addFile('jpg');
   }
 
   /** The arguments of each call to a native function, such as "ExpoIntentLauncher.startActivity". */

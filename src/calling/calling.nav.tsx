@@ -94,6 +94,7 @@ export const NewPhoneCallModal = modalEntry<DialerParams>(
         iconName: 'x',
         iconSize: 24,
         leftAction: onBack,
+        leftLabel: translate('cancel'),
       });
       return { noSwipe: true, options };
     }

@@ -3,6 +3,7 @@ import { getRawRecordArray, getRecords } from '../database/recordHelpers';
 import type { TableName } from '../database/recordTypes';
 import { selectRows } from '../database/selectRows';
 import { exposeControls } from '../host/controls';
+import { getScreens } from '../navigation/appScreens';
 import { NavigationService } from '../navigation/NavigationService';
 import { configureStore } from './configureStore';
 
@@ -14,6 +15,8 @@ if (settings.buildTarget === 'dev') {
   exposeControls('navigation', {
     navigate: NavigationService.navigate,
     back: NavigationService.back,
+    getScreens,
+    getNavigator: NavigationService.getTopLevelNavigator,
     getRoute: () => NavigationService.getTopLevelNavigator()?.getCurrentRoute()?.name,
   });
   exposeControls('records', {

@@ -14,6 +14,7 @@ interface ExtraButton {
   iconSize?: number;
   isEnabled?: boolean;
   onBeaconPress?: () => void;
+  accessibilityLabel?: string;
 }
 
 /** One header button of a kind that a screen names in its parameters. */
@@ -58,6 +59,8 @@ export interface SearchHeaderProps {
   leftButtonType?: ExtraButton['type'];
   leftAction?: () => void;
   leftText?: string;
+  /** The name of an icon button for screen readers. */
+  leftLabel?: string;
   leftButtonColor?: string;
   backCount?: number;
   iconName?: IconName;
@@ -91,6 +94,7 @@ export const HeaderSearchBar = (props: SearchHeaderProps) => (
 
 export const ExtraHeaderButton = (props: SearchHeaderProps) => (
   <CustomHeaderButton
+    accessibilityLabel={props.leftLabel}
     backCount={props.backCount}
     color={props.leftButtonColor}
     iconName={props.iconName}
