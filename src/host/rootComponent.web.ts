@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { AppRegistry } from 'react-native';
 
-export const ROOT_NAME = 'orva';
+const ROOT_NAME = 'orva';
 
 /** In a browser nothing starts the component, so it is run at once on the root element. */
 export const registerRoot = (root: ComponentType): void => {
