@@ -8,6 +8,7 @@ import Pressable from '../components/Pressable.component';
 import { Row } from '../components/RowOrColumn.component';
 import type { SegmentButton } from '../components/SegmentButtons.component';
 import { getRawRecord } from '../database/recordHelpers';
+import { ifIOS, isIOS } from '../device/appInfo';
 import { getFullName } from '../formatting/contactNames';
 import { useAppWindow } from '../host/useAppWindow';
 import { translate } from '../i18n/translate';
@@ -136,8 +137,10 @@ function TitleWithParticipants({ title, ...open }: TimelineRef & { title?: strin
   const { name } = useConversation(open);
   return (
     <View>
-      <Typography.normalHeader strong>{title}</Typography.normalHeader>
-      <Typography.body2 ellipsizeMode="tail" numberOfLines={1} strong type="subtle">
+      <Typography.normalHeader center={isIOS()} strong>
+        {title}
+      </Typography.normalHeader>
+      <Typography.body2 center={isIOS()} ellipsizeMode="tail" numberOfLines={1} strong type="subtle">
         {name}
       </Typography.body2>
     </View>
@@ -153,7 +156,10 @@ export const conversationParticipantsHeader = (
 });
 
 const styles = StyleSheet.create({
-  title: { justifyContent: 'flex-start', marginStart: spacing.s1 },
+  title: {
+    justifyContent: 'flex-start',
+    ...ifIOS({ paddingStart: spacing.s3 }, { marginStart: spacing.s1 }),
+  },
   avatar: { paddingEnd: spacing.s1 },
   right: { justifyContent: 'flex-end' },
   background: { flex: 1, borderBottomWidth: 0.5, borderBottomColor: colors.colorGray60 },

@@ -1,6 +1,7 @@
 import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import { ifIOS } from '../device/appInfo';
+import { isNotchedIPhone, isWideIPhone } from '../device/iPhone';
 import { colors, spacing } from '../theme/DesignSystem';
 import { ThemeProvider } from '../theme/ThemeProvider';
 
@@ -56,14 +57,16 @@ export function getTabBarOptions(): BottomTabNavigationOptions {
     tabBarLabelStyle: {
       fontFamily: 'ErySans-Medium',
       fontWeight: '500',
-      fontSize: 10.5,
-      letterSpacing: -0.2,
+      fontSize: isWideIPhone() ? 10 : 10.5,
+      letterSpacing: ifIOS(-0.5, -0.2),
+      marginTop: ifIOS(spacing.s1, 0),
       // "Appointments" fits only with the item's padding.
       marginHorizontal: -5,
       maxWidth: '125%',
     },
     tabBarStyle: {
-      height: 72,
+      height: isNotchedIPhone() ? 80 : 72,
+      marginBottom: isNotchedIPhone() ? spacing.s4 : 0,
       borderTopLeftRadius: 12,
       borderTopRightRadius: 12,
       borderWidth: 1,
@@ -77,6 +80,7 @@ export function getTabBarOptions(): BottomTabNavigationOptions {
       marginBottom: spacing.s1,
       marginHorizontal: spacing.s0,
       marginTop: spacing.s1,
+      paddingTop: ifIOS(spacing.s3, 0),
       borderRadius: 12,
       overflow: 'hidden',
     },

@@ -6,6 +6,7 @@ import ButtonWithIcon from '../components/ButtonWithIcon.component';
 import Icon from '../components/Icon.component';
 import Pressable from '../components/Pressable.component';
 import { Column, Row } from '../components/RowOrColumn.component';
+import { ifIOS } from '../device/appInfo';
 import { FeatureFlags, isFeatureFlagEnabled } from '../flags/featureFlags';
 import { formatAmericanVanityNumber, formatPhoneNumber } from '../formatting/phoneNumbers';
 import { useAppWindow } from '../host/useAppWindow';
@@ -98,7 +99,7 @@ function UserHeader(props: Props) {
 export const settingsUserHeader = (props: Props): StackNavigationOptions => ({
   headerLeft: () => <UserHeader {...props} />,
   headerTitle: () => null,
-  headerStyle: { height: 150 },
+  headerStyle: { height: ifIOS(186, 150) },
   headerShadowVisible: false,
 });
 

@@ -2,9 +2,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import Button from '../../components/Button.component';
 import Icon from '../../components/Icon.component';
 import Page from '../../components/Page.component';
-import { isIOS } from '../../device/appInfo';
+import { isNotchedIPhone } from '../../device/iPhone';
 import { formatPhoneNumber } from '../../formatting/phoneNumbers';
-import { useAppWindow } from '../../host/useAppWindow';
 import { translate } from '../../i18n/translate';
 import { Burst } from '../../static/images/linePictures';
 import { colors, spacing } from '../../theme/DesignSystem';
@@ -12,19 +11,16 @@ import { Typography, VTText } from '../../theme/Typography';
 import { StepTitle } from './stepParts.component';
 
 const PLACES = ['socialMedia', 'website', 'businessCards', 'emailSignature', 'googleThumbtack'] as const;
-/** The height of the status bar on iPhones without a notch. */
-const PLAIN_STATUS_BAR = 20;
 
 type Props = { phoneNumber?: string | null; onDone: () => void };
 
 export function MessagingSetupConfirmationScreen({ phoneNumber, onDone }: Props) {
-  const isNotchedIPhone = useAppWindow().y > PLAIN_STATUS_BAR && isIOS();
-  const BusinessNumber = isNotchedIPhone ? Typography.monoNumberHeader1 : Typography.monoNumberHeader2;
+  const BusinessNumber = isNotchedIPhone() ? Typography.monoNumberHeader1 : Typography.monoNumberHeader2;
   return (
     <Page padded>
       <ScrollView contentContainerStyle={styles.content}>
         <StepTitle>
-          {translate(`messagingConfirmation.${isNotchedIPhone ? 'title' : 'titleIphone8'}`)}
+          {translate(`messagingConfirmation.${isNotchedIPhone() ? 'title' : 'titleIphone8'}`)}
         </StepTitle>
         <Burst />
         <BusinessNumber center selectable strong>

@@ -5,6 +5,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Pressable from '../../components/Pressable.component';
 import { Column } from '../../components/RowOrColumn.component';
 import SegmentButtons, { type SegmentButton } from '../../components/SegmentButtons.component';
+import { ifIOS, isIOS } from '../../device/appInfo';
 import { getFullName, type NamedContact } from '../../formatting/contactNames';
 import { spacing } from '../../theme/DesignSystem';
 import { useTheme } from '../../theme/ThemeContext';
@@ -93,21 +94,24 @@ export const SegmentText = ({ text }: { text?: string }) => (
 interface TwoLines {
   title?: ReactNode;
   subtitle?: ReactNode;
+  iosMarginTop?: number;
 }
 
-/** A title with a smaller line below it, at the left. */
-export const TwoLineTitle = ({ title, subtitle }: TwoLines) => (
+/** A title with a smaller line below it: at the left on Android, centred on iOS. */
+export const TwoLineTitle = ({ title, subtitle, iosMarginTop = spacing.s0 }: TwoLines) => (
   <HeaderMiddle
     display="column"
     element={() => (
-      <Column justifyContent="center">
-        <Typography.body1 numberOfLines={1} strong>
+      <Column justifyContent="center" style={{ maxWidth: '100%', marginTop: ifIOS(iosMarginTop, 0) }}>
+        <Typography.body1 center={isIOS()} numberOfLines={1} strong>
           {title}
         </Typography.body1>
-        <Typography.caption numberOfLines={1}>{subtitle}</Typography.caption>
+        <Typography.caption center={isIOS()} numberOfLines={1}>
+          {subtitle}
+        </Typography.caption>
       </Column>
     )}
-    style={styles.start}
+    style={styles.twoLines}
   />
 );
 
@@ -122,7 +126,13 @@ interface NamedScreen {
 
 /** The header of a screen about one person: its title over the person's name. */
 export const displayNameHeader = ({ contact, displayName, title }: NamedScreen): StackNavigationOptions => ({
-  headerTitle: () => <TwoLineTitle subtitle={contact ? getFullName(contact) : displayName} title={title} />,
+  headerTitle: () => (
+    <TwoLineTitle
+      iosMarginTop={contact || displayName ? 5 : 15}
+      subtitle={contact ? getFullName(contact) : displayName}
+      title={title}
+    />
+  ),
   headerBackground: () => <HeaderBackground style={styles.background} />,
   headerBackButtonDisplayMode: 'minimal',
 });
@@ -130,7 +140,7 @@ export const displayNameHeader = ({ contact, displayName, title }: NamedScreen):
 const styles = StyleSheet.create({
   edge: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   column: { flex: 1, alignItems: 'center' },
-  start: { alignItems: 'flex-start', justifyContent: 'center' },
+  twoLines: { alignItems: ifIOS('center', 'flex-start'), justifyContent: 'center' },
   background: { flex: 1 },
-  notification: { position: 'absolute', left: 40 },
+  notification: { position: 'absolute', left: ifIOS(24, 40) },
 });

@@ -163,6 +163,17 @@ function AddButton(props: HeaderButtonProps) {
   );
 }
 
+const BackArrow = ({ color }: { color: string }) =>
+  isIOS() ? (
+    <View style={{ marginRight: spacing.s0 }}>
+      <Icon color={color} name="chevron_left" size={24} />
+    </View>
+  ) : (
+    <View style={{ width: 42, height: 42, alignItems: 'center', justifyContent: 'center' }}>
+      <Icon color={color} name="android_back" size={20} />
+    </View>
+  );
+
 function BackButton({ disabled: _, ...props }: HeaderButtonProps) {
   const { colors } = useTheme();
   const { backCount = 0, buttonColor = colors.black } = props;
@@ -174,9 +185,7 @@ function BackButton({ disabled: _, ...props }: HeaderButtonProps) {
       style={{ paddingLeft: 10 }}
     >
       <Row center="all">
-        <View style={{ width: 42, height: 42, alignItems: 'center', justifyContent: 'center' }}>
-          <Icon color={buttonColor} name="android_back" size={20} />
-        </View>
+        <BackArrow color={buttonColor} />
         {backCount > 0 && (
           <VTText allowFontScaling={false} size={1} style={{ color: buttonColor }}>
             {backCount}

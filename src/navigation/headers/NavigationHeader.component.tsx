@@ -1,6 +1,10 @@
 import type { ReactNode } from 'react';
 import { PixelRatio, StyleSheet, View } from 'react-native';
+import { isNotchedIPhone } from '../../device/iPhone';
 import { colors } from '../../theme/DesignSystem';
+
+const PLAIN = { height: 63, tallHeight: 100, paddingTop: 12 };
+const NOTCHED = { height: 88, tallHeight: 126, paddingTop: 36 };
 
 interface Props {
   renderLeft?: () => ReactNode;
@@ -20,9 +24,10 @@ export default function NavigationHeader({
   hideBorder,
   isTall,
 }: Props) {
+  const { height, tallHeight, paddingTop } = isNotchedIPhone() ? NOTCHED : PLAIN;
   return (
     <>
-      <View style={[styles.bar, { height: isTall ? 100 : 63 }]}>
+      <View style={[styles.bar, { height: isTall ? tallHeight : height, paddingTop }]}>
         <View style={styles.left}>{renderLeft?.()}</View>
         <View style={[styles.center, { paddingTop: isTall ? 6 : 0 }]}>{renderCenter?.()}</View>
         <View style={styles.right}>{renderRight?.()}</View>
@@ -37,7 +42,6 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     justifyContent: 'space-between',
-    paddingTop: 12,
     backgroundColor: colors.colorWhite,
   },
   left: { flex: 1, alignItems: 'flex-start', justifyContent: 'center' },

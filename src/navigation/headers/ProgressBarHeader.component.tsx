@@ -1,6 +1,7 @@
 import { useEffect, useState, type ComponentType } from 'react';
 import { View } from 'react-native';
 import AnimatedProgressBar from '../../components/AnimatedProgressBar.component';
+import { ifIOS } from '../../device/appInfo';
 import { dispatch, getState } from '../../state/access';
 import { AppActions } from '../../state/AppActions';
 import { colors, spacing } from '../../theme/DesignSystem';
@@ -66,7 +67,7 @@ export default function ProgressBarHeader(props: Props) {
       renderCenter={renderBar}
       renderLeft={() =>
         leftButton && (
-          <View style={{ marginTop: -spacing.s1 }}>
+          <View style={{ marginTop: ifIOS(0, -spacing.s1) }}>
             <HeaderButton {...leftButton} shouldRipple={false} />
           </View>
         )
