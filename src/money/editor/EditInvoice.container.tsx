@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { from } from 'rxjs';
 import { Analytics } from '../../analytics/Analytics';
@@ -10,6 +11,7 @@ import { useObservable } from '../../database/useObservable';
 import { getContactDisplayName } from '../../formatting/contactNames';
 import { addDateUnit } from '../../formatting/dueDates';
 import { showAlert } from '../../host/alert';
+import { useBackKey } from '../../host/useBackKey';
 import { translate } from '../../i18n/translate';
 import { routeParams } from '../../navigation/NavigationParameters.component';
 import { NavigationService } from '../../navigation/NavigationService';
@@ -148,16 +150,16 @@ function InvoiceEditor({
 
   const isNewInvoice = !fields.invoiceId;
   const hasInvoiceItem = lines.some((line) => quantityOf(line) > 0);
+  const hasUnsavedLines = isNewInvoice && hasHeldLines && !isSaving;
+  const cancel = () => askBeforeLeaving(() => handleUpdateInvoice(true));
+  useBackKey(useIsFocused() && hasUnsavedLines, cancel);
   useHeaderActions({
     displayName: getContactDisplayName({ contact }),
     isFTU: !isPaymentsUsed,
     isNewInvoice,
     disabled: !hasInvoiceItem || isSaving,
     rightAction: () => handleUpdateInvoice(false),
-    leftAction:
-      isNewInvoice && hasHeldLines && !isSaving
-        ? () => askBeforeLeaving(() => handleUpdateInvoice(true))
-        : undefined,
+    leftAction: hasUnsavedLines ? cancel : undefined,
   });
 
   if (!isPaymentsUsed) return <PaymentsExplainer onContinue={() => dispatch(AppActions.setPaymentsFTU())} />;
