@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, afterEach, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { bakeryOf, openSignedIn, type Session } from './harness.ts';
-import { dispatch, press, tab, until, untilStill } from './steps.ts';
+import { dispatch, drive, press, tab, until, untilStill } from './steps.ts';
 
 const RUN = "parent.postMessage('ran','*')";
 const HOSTILE = [
@@ -54,9 +54,18 @@ async function discard(): Promise<void> {
   await untilStill(page);
 }
 
+async function openEmails(query: string, shown: string, newestSubject: string): Promise<void> {
+  await press(page, 'Search');
+  await page.getByPlaceholder('Search contacts').fill(query);
+  await untilStill(page);
+  await page.locator('[data-testid^=contactsRecyclerItem]').filter({ hasText: shown }).first().click();
+  await text(newestSubject).click();
+  await untilStill(page);
+}
+
 async function assertInert(testId: string): Promise<void> {
-  await frame(testId).getByText('tap me').click();
-  await frame(testId).getByText('last').click();
+  await frame(testId).getByText('tap me').first().click();
+  await frame(testId).getByText('last').first().click();
   assert.equal(await frame(testId).locator('body').locator(ACTIVE).count(), 0);
   assert.equal(await page.evaluate(() => (window as { hasRun?: boolean }).hasRun), undefined);
   assert.equal(opened, 0);
@@ -67,7 +76,9 @@ before(async () => {
     size: 30,
     prepare: (service) => {
       service.play('An e-mail arrives', { subject: 'Hostile', html: HOSTILE });
-      bakeryOf(service).templates.set('T9', {
+      const { contacts, emails, templates } = bakeryOf(service);
+      Object.assign(contacts.get(emails[3].contactId!)!, { givenName: HOSTILE, familyName: 'Mallory' });
+      templates.set('T9', {
         id: 'T9',
         mediaType: 'HTML',
         templateKind: 'CUSTOM',
@@ -84,11 +95,7 @@ before(async () => {
   await dispatch(page, { type: 'FETCH_TEMPLATES' });
   const [{ sentToAddress }] = bakery().emails;
   await tab(page, 'Contacts').click();
-  await press(page, 'Search');
-  await page.getByPlaceholder('Search contacts').fill(sentToAddress!.split('.')[0]);
-  await untilStill(page);
-  await text(sentToAddress!).click();
-  await text('Hostile').click();
+  await openEmails(sentToAddress!.split('.')[0], sentToAddress!, 'Hostile');
   await text('Pickup times for the holidays').waitFor();
 });
 afterEach(() => session.service.control.clear());
@@ -130,6 +137,69 @@ test('a template is filled in by the service, with formatting and the card', asy
   await text('Your cake order').waitFor();
   await until('the e-mail', () => /Harbor Street Bakery<i>.*bakes<\/i>.*\.vcf/.test(newest()));
   assert.equal(bakery().emails.filter(({ subject }) => subject === 'Your cake order').length, 1);
+});
+
+test('undo takes back typing, formatting and a template; a paste is plain text', async () => {
+  const tool = (name: string) => frame('editorComponentWebview').getByLabel(name).click();
+  await compose();
+  await editor().pressSequentially('Rye');
+  await editor().press('Control+A');
+  await tool('Bold');
+  assert.equal(await editor().innerHTML(), '<b>Rye</b>');
+  await press(page, 'Insert a template');
+  await choose('Cake order');
+  await editor().getByText('number of guests').waitFor();
+  for (const [name, html] of [
+    ['Undo', '<b>Rye</b>'],
+    ['Undo', 'Rye'],
+    ['Undo', ''],
+    ['Redo', 'Rye'],
+  ]) {
+    await tool(name);
+    assert.equal(await editor().innerHTML(), html);
+  }
+  await editor().press('End');
+  await editor().evaluate((element, html) => {
+    const clipboardData = new DataTransfer();
+    clipboardData.setData('text/html', html);
+    clipboardData.setData('text/plain', ' <i>loaf');
+    element.dispatchEvent(new ClipboardEvent('paste', { clipboardData, cancelable: true }));
+  }, HOSTILE);
+  await press(page, 'Send');
+  await until('the e-mail', () => /· Rye( |&nbsp;)&lt;i&gt;loaf$/.test(newest()));
+});
+
+test('the snackbar undoes a template; a booking link is sent from the chosen sender', async () => {
+  // The queue may still hold the Undo of an earlier composer.
+  await page.getByTestId('snackbar').waitFor({ state: 'detached' });
+  await compose();
+  await press(page, 'Insert a template');
+  await choose('Cake order');
+  await editor().getByText('number of guests').waitFor();
+  await press(page, 'Undo');
+  await editor().getByText('number of guests').waitFor({ state: 'detached' });
+  assert.equal(await page.getByPlaceholder('Subject').inputValue(), '');
+  await press(page, 'Insert a booking link');
+  await choose(/\| \d+ minutes/);
+  await editor().getByText('https://').waitFor();
+  await page.getByTestId('testid-from-input').getByRole('button').click();
+  await choose(/^tom@/);
+  await untilStill(page);
+  await session.shot('emails-booking-link');
+  await press(page, 'Send');
+  await until('the e-mail', () => /^From tom@.* · https:\/\/\S+$/.test(newest()));
+});
+
+test('a refused upload is told, and the back key asks before it discards the text', async () => {
+  await compose();
+  session.service.control.fail({ contains: 'uploadFile', errorStatus: 500 });
+  await press(page, 'Attach your contact card');
+  await text('Your contact card could not be attached.').waitFor();
+  assert.equal(await isDisabled('Send'), false);
+  await page.getByPlaceholder('Subject').press('Escape');
+  await press(page, 'Keep Working');
+  await editor().getByText('my contact information').waitFor();
+  await discard();
 });
 
 test('a failed send is told, loses its attachment, and its text comes back', async () => {
@@ -193,6 +263,65 @@ test('a template is made with a merge field at the cursor, and deleted; a refusa
   assert.match((await until('the template', stored)).content ?? '', /^Hi.*\[\[contact.first_name\]\]!$/);
   await text(/^Thanks$/).click();
   await press(page, 'Delete template');
+  session.service.control.fail({ contains: 'deleteTemplate', errorStatus: 500, times: 1 });
   await press(page, 'Delete');
+  await text('The template could not be deleted').waitFor();
+  assert.ok(stored());
+  await press(page, 'Retry');
   await until('the deletion', () => !stored());
+  await back();
+  await discard();
+});
+
+test('the saved copy of a built-in text template takes its place', async () => {
+  await drive(page, 'navigation', 'navigate', 'communication.template.manager', { mediaType: 'PLAIN_TEXT' });
+  await text(/^Follow up$/).click();
+  const body = page.getByPlaceholder('Enter message here...');
+  await body.fill('Hi !');
+  await body.press('ArrowLeft');
+  await press(page, 'Insert a merge field');
+  await choose('Contact');
+  await choose('Last name');
+  await text('25/670').waitFor();
+  await session.shot('templates-text');
+  await press(page, 'Save');
+  await text('Template saved').waitFor();
+  await text('Hi [[contact.last_name]]!').waitFor();
+  await session.shot('templates-text-saved');
+  assert.equal(await page.getByText('Follow up', { exact: true }).filter({ visible: true }).count(), 1);
+  await back();
+});
+
+test('a hostile name stays text in an invoice letter, which joins what was typed', async () => {
+  await back();
+  await back();
+  await openEmails('Mallory', 'Mallory', 'Your office breakfast');
+  await session.shot('emails-long-name');
+  await compose();
+  await page.getByPlaceholder('Subject').fill('As agreed');
+  await editor().fill('Thank you for the order.');
+  await press(page, 'Create an invoice');
+  await text('Send your first mobile invoice').click();
+  await press(page, 'Add a line item');
+  await text('Sourdough loaf').click();
+  await press(page, 'Done');
+  await untilStill(page);
+  await page.keyboard.press('Escape');
+  await page.getByRole('button', { name: 'Save draft' }).waitFor();
+  await page.locator('dialog').getByRole('button', { name: 'Cancel' }).click();
+  await press(page, 'Next');
+  await text('will be invoiced for').waitFor();
+  await untilStill(page);
+  await press(page, 'Next');
+  await editor().getByText('<script>').waitFor();
+  await assertInert('editorComponentWebview');
+  await session.shot('emails-hostile-name');
+  await press(page, 'Send');
+  await until(
+    'the invoice to count as sent',
+    () => [...bakery().invoices.values()].at(-1)?.status === 'SENT',
+  );
+  await text('As agreed').click();
+  await frame('email-body').getByText('Thank you for the order.').waitFor();
+  await assertInert('email-body');
 });

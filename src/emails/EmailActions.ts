@@ -33,7 +33,7 @@ const types = {
 
 interface Outcomes {
   /** Dispatched when the service has taken the e-mail. */
-  onceSent?: UnknownAction;
+  onceSent?: UnknownAction[];
   /** What opens the composer on the same e-mail again, should the send fail. */
   draft?: EmailParams;
 }

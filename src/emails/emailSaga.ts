@@ -28,7 +28,7 @@ const fetchEmailByIdSaga = ({ id }: ReturnType<typeof EmailActions.fetchById>) =
     fail: { type: EmailActions.FETCH_BY_ID_FAILURE, errors: ['error fetching email'] },
   });
 
-function* sendEmailSaga({ email, onceSent, draft }: ReturnType<typeof EmailActions.send>) {
+function* sendEmailSaga({ email, onceSent = [], draft }: ReturnType<typeof EmailActions.send>) {
   const owner = currentOwner();
   const isSent = yield* requestFlow('sendEmailSaga', {
     pending: { type: EmailActions.SEND_PENDING },
@@ -46,7 +46,7 @@ function* sendEmailSaga({ email, onceSent, draft }: ReturnType<typeof EmailActio
   if (isSent) {
     Analytics.trackScreen(event);
     SnackbarUtil.showSnackbar(translate('email.snackbarSent'), undefined, undefined, 'short');
-    if (onceSent) yield put(onceSent);
+    for (const action of onceSent) yield put(action);
     if (email.recipient && email.recipient > 0) yield put(EmailActions.fetch(email.recipient));
   } else {
     offerRetry(

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { Analytics } from '../../analytics/Analytics';
@@ -9,6 +10,7 @@ import type { SelectOption } from '../../components/inputs/SelectOption';
 import { SnackbarUtil } from '../../components/overlays/SnackbarUtil';
 import { getVCardFilename } from '../../conversations/compose/loadVCard';
 import { confirm } from '../../device/confirm';
+import { useBackKey } from '../../host/useBackKey';
 import { translate } from '../../i18n/translate';
 import { InvoiceActions } from '../../money/InvoiceActions';
 import { routeParams } from '../../navigation/NavigationParameters.component';
@@ -26,6 +28,7 @@ import { useRunOnce } from '../../utils/useRunOnce';
 import { EmailActions, type EmailParams } from '../EmailActions';
 import { useEditorController } from '../html/EditorController';
 import { EmailScreen } from './Email.screen';
+import { useInvoiceIds } from './useInvoiceIds';
 import { useRecipient } from './useRecipient';
 
 const confirmDiscard = (): Promise<boolean> =>
@@ -88,6 +91,10 @@ function EmailForm(params: EmailParams) {
   const attachments = useAppSelector(({ emails }) => emails.emailAttachments);
   const isUploading = useAppSelector(({ emails }) => emails.emailAttachmentUploading);
   const { to, recipient, displayName } = toRow;
+  const getInvoiceIds = useInvoiceIds(start, params, recipient, (letter) => {
+    if (!subject) setSubject(letter.subject ?? '');
+    replaceAllContents([editorContents, letter.body].filter(Boolean).join('<br>'));
+  });
 
   useEffect(() => {
     dispatch({ type: EmailActions.UNSENT_TAKEN, body: start.body });
@@ -96,7 +103,7 @@ function EmailForm(params: EmailParams) {
   }, [start]);
 
   const send = useRunOnce(async () => {
-    const { invoiceId } = start;
+    const invoiceIds = getInvoiceIds();
     const body = editorContents.replaceAll('\n', '<br>');
     const email = {
       attachmentIds: attachments.map(({ id }) => id),
@@ -108,15 +115,13 @@ function EmailForm(params: EmailParams) {
     };
     dispatch(
       EmailActions.send(email, {
-        onceSent: invoiceId
-          ? InvoiceActions.setInvoiceToSent(Number(invoiceId), { contactId: recipient })
-          : undefined,
+        onceSent: invoiceIds.map((id) => InvoiceActions.setInvoiceToSent(id, { contactId: recipient })),
         draft: {
           body,
           displayName,
           emailAddress: to,
           id: recipient,
-          invoiceId,
+          invoiceId: invoiceIds.at(-1),
           isSendingVCF: attachments.length > 0,
           subject,
         },
@@ -131,6 +136,7 @@ function EmailForm(params: EmailParams) {
     if (isDiscarded) NavigationService.back();
     return isDiscarded;
   });
+  useBackKey(useIsFocused() && Boolean(subject || editorContents), () => void cancel());
   useHeaderActions({ disabled: toRow.disableSend || isUploading, leftAction: cancel, rightAction: send });
 
   const fill = (newSubject = '', html = '') => {
@@ -186,8 +192,4 @@ function EmailForm(params: EmailParams) {
   );
 }
 
-/** An invoice that was begun here comes back to the open composer as new parameters, which start a new form. */
-export const EmailFormContainer = routeParams(function KeyedEmailForm(params: EmailParams) {
-  const { body, emailAddress, invoiceId, subject } = params;
-  return <EmailForm {...params} key={JSON.stringify([body, emailAddress, invoiceId, subject])} />;
-});
+export const EmailFormContainer = routeParams(EmailForm);

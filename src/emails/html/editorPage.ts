@@ -30,6 +30,8 @@ const toolbar = document.getElementById('toolbar');
 const send = (type, payload) => post(JSON.stringify({ type, payload }));
 // Where the cursor was; a sheet of the app takes the focus before its choice is inserted.
 let cursor = null;
+// The browser's undo history does not record the app's replacements, such as a template over typed text.
+const replacements = [];
 
 function emitChange() {
   editor.classList.toggle('blank', !editor.textContent && !editor.querySelector('img, li'));
@@ -37,6 +39,7 @@ function emitChange() {
 }
 
 function run(command, value) {
+  if (command === 'undo' && replacements.at(-1)?.html === editor.innerHTML) return undoReplacement();
   const range = cursor;
   editor.focus();
   const selection = getSelection();
@@ -58,8 +61,20 @@ function noteCursor() {
   for (const button of toolbar.children) button.setAttribute('aria-pressed', document.queryCommandState(button.value));
 }
 
-function setContents(html) {
+function loadContents(html) {
   editor.innerHTML = html;
+  cursor = null;
+  emitChange();
+}
+
+function setContents(html) {
+  const formerNodes = [...editor.childNodes];
+  loadContents(html);
+  replacements.push({ formerNodes, html: editor.innerHTML });
+}
+
+function undoReplacement() {
+  editor.replaceChildren(...replacements.pop().formerNodes);
   cursor = null;
   emitChange();
 }
@@ -69,7 +84,7 @@ const handlers = {
     editor.setAttribute('aria-label', placeholder);
     editor.contentEditable = !readOnly;
     toolbar.hidden = readOnly || showToolbar === false;
-    setContents(startContents);
+    loadContents(startContents);
   },
   insertContents: (text) => run('insertText', text),
   setContents,
