@@ -111,12 +111,11 @@ function AgendaRow({ entry, appointmentTypes, hasTime }: Props) {
       {...row}
       accessibilityLabel={email ?? undefined}
       description={describe(appointment, appointmentTypes)}
-      // A recycled row must not keep the open swipe of another appointment.
-      key={appointment.id}
       numberOfLines={2}
       onSwipe={() =>
         Analytics.trackEvent(`${AnalyticsEvents.APPOINTMENTS} ${AnalyticsEvents.LIST_ITEM_SWIPED}`)
       }
+      recyclingKey={appointment.id}
       renderRightButtons={() => renderSwipeButtons(appointment)}
       testID="agenda-appointment"
       title={name ?? ''}

@@ -1,17 +1,15 @@
-import { Children, useRef, useState, type ReactNode } from 'react';
+import { useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import ReanimatedSwipeable from 'react-native-gesture-handler/ReanimatedSwipeable';
-import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
-import { FullStoryService } from '../../analytics/FullStoryService';
 import { colors, spacing } from '../../theme/DesignSystem';
 import { elevationStyle } from '../../theme/elevation';
 import Pressable, { type PressableProps } from '../Pressable.component';
 import ListItemContent, { LEADING_WIDTH, type ListItemContentProps } from './ListItemContent.component';
 import { ExpandableBody } from './ListItemExpansion.component';
 import { getDescriptionType, getMarginLeft, nextRowState } from './listItemState';
-import { LIST_ITEM_SWIPEABLE_BUTTON_WIDTH } from './ListItemSwipeableButton.component';
+import SwipeableListItem, { type SwipeProps } from './SwipeableListItem.component';
 
 export type ListItemProps = ListItemContentProps &
+  SwipeProps &
   Pick<PressableProps, 'onPress' | 'onLongPress' | 'trackId' | 'trackMeta'> & {
     footer?: ReactNode | (() => ReactNode);
     hideTouchAnimation?: boolean;
@@ -25,9 +23,6 @@ export type ListItemProps = ListItemContentProps &
     renderExpanded?: () => ReactNode;
     /** Hides the row immediately and permanently, while its record is deleted. */
     deleteMe?: boolean;
-    rightButtons?: ReactNode[];
-    renderRightButtons?: () => ReactNode;
-    onSwipe?: () => void;
     backgroundColor?: string;
     borderRadius?: number;
     hasElevation?: boolean;
@@ -38,48 +33,6 @@ export type ListItemProps = ListItemContentProps &
     /** Lists that recycle rows give them a fixed height: the body must not stretch. */
     isRecycler?: boolean;
   };
-
-type SwipeProps = Pick<ListItemProps, 'onSwipe' | 'renderRightButtons' | 'rightButtons'> & {
-  children: ReactNode;
-  onDrag: () => void;
-};
-
-type ActionsProps = { progress: SharedValue<number>; reveal: () => void; children: ReactNode };
-
-function SwipeActions({ progress, reveal, children }: ActionsProps) {
-  // Hidden behind a closed row: at fractional pixel ratios their colour would show along its edges.
-  const visibility = useAnimatedStyle(() => ({ opacity: progress.value === 0 ? 0 : 1 }));
-  return (
-    // The keyboard reaches the buttons without a swipe, so focusing one opens the row.
-    <Animated.View onFocus={() => progress.value === 0 && reveal()} style={[styles.actions, visibility]}>
-      {children}
-    </Animated.View>
-  );
-}
-
-function SwipeableListItem({ children, onDrag, onSwipe, renderRightButtons, rightButtons }: SwipeProps) {
-  if (!rightButtons && !renderRightButtons) return children;
-  const open = () => {
-    onSwipe?.();
-    void FullStoryService.event('Swipe - list item', {});
-  };
-  return (
-    <ReanimatedSwipeable
-      leftThreshold={25}
-      onSwipeableCloseStartDrag={onDrag}
-      onSwipeableOpen={open}
-      onSwipeableOpenStartDrag={onDrag}
-      renderRightActions={(progress, _translation, { openRight }) => (
-        <SwipeActions progress={progress} reveal={openRight}>
-          {Children.toArray(renderRightButtons?.() ?? rightButtons)}
-        </SwipeActions>
-      )}
-      rightThreshold={LIST_ITEM_SWIPEABLE_BUTTON_WIDTH}
-    >
-      {children}
-    </ReanimatedSwipeable>
-  );
-}
 
 /** The row that nearly every list is made of. */
 export default function ListItem(props: ListItemProps) {
@@ -173,7 +126,6 @@ export default function ListItem(props: ListItemProps) {
 }
 
 const styles = StyleSheet.create({
-  actions: { flexDirection: 'row' },
   opaque: { backgroundColor: colors.colorWhite },
   body: { zIndex: 1 },
   stretching: { flex: 1 },

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors, spacing } from '../../theme/DesignSystem';
 import { Typography, type TextColorType } from '../../theme/Typography';
@@ -7,7 +8,7 @@ import Pressable, { type PressableProps } from '../Pressable.component';
 
 export const LIST_ITEM_SWIPEABLE_BUTTON_WIDTH = 84;
 
-type Props = Pick<PressableProps, 'onPress' | 'testID' | 'trackId' | 'trackMeta'> & {
+type FaceProps = {
   label?: string;
   labelType?: TextColorType;
   iconName?: IconName;
@@ -16,38 +17,47 @@ type Props = Pick<PressableProps, 'onPress' | 'testID' | 'trackId' | 'trackMeta'
   textSmall?: boolean;
 };
 
-/** One action of the panel that a swipe uncovers. */
-export default function ListItemSwipeableButton(props: Props) {
+type Props = FaceProps & Pick<PressableProps, 'onPress' | 'testID' | 'trackId' | 'trackMeta'>;
+
+/** Memoized: a recycled row changes what its buttons do, but rarely how they look. */
+const Face = memo(function Face(props: FaceProps) {
   const { label, labelType = 'reversed', iconName, iconColor = colors.colorWhite } = props;
   const Label = props.textSmall ? Typography.caption : Typography.body2;
   return (
-    <View accessible={false} style={styles.container} testID={props.testID}>
+    <View style={[styles.fullHeight, { backgroundColor: props.color }]}>
+      <View style={styles.center}>
+        {iconName ? (
+          <View style={styles.column}>
+            <View style={styles.icon}>
+              <Icon color={iconColor} name={iconName} size={20} />
+            </View>
+            <Label center type={labelType}>
+              {label}
+            </Label>
+          </View>
+        ) : (
+          <Typography.body1 center type={labelType}>
+            {label}
+          </Typography.body1>
+        )}
+      </View>
+    </View>
+  );
+});
+
+/** One action of the panel that a swipe uncovers. */
+export default function ListItemSwipeableButton({ onPress, testID, trackId, trackMeta, ...face }: Props) {
+  return (
+    <View accessible={false} style={styles.container} testID={testID}>
       <Pressable
-        accessibilityLabel={label}
-        onPress={props.onPress}
+        accessibilityLabel={face.label}
+        onPress={onPress}
         style={styles.fullHeight}
-        trackId={props.trackId}
-        trackMeta={props.trackMeta}
+        trackId={trackId}
+        trackMeta={trackMeta}
         type="opacity"
       >
-        <View style={[styles.fullHeight, { backgroundColor: props.color }]}>
-          <View style={styles.center}>
-            {iconName ? (
-              <View style={styles.column}>
-                <View style={styles.icon}>
-                  <Icon color={iconColor} name={iconName} size={20} />
-                </View>
-                <Label center type={labelType}>
-                  {label}
-                </Label>
-              </View>
-            ) : (
-              <Typography.body1 center type={labelType}>
-                {label}
-              </Typography.body1>
-            )}
-          </View>
-        </View>
+        <Face {...face} />
       </Pressable>
     </View>
   );

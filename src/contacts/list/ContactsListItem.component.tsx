@@ -1,4 +1,4 @@
-import { memo, useState } from 'react';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
@@ -11,10 +11,8 @@ import Pressable from '../../components/Pressable.component';
 import { triggerHaptic } from '../../host/haptics';
 import { translate } from '../../i18n/translate';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
-import type { TagEntry } from '../../tags/tagsMerge';
 import { colors, spacing } from '../../theme/DesignSystem';
 import { useTheme } from '../../theme/ThemeContext';
-import { getFilteredTagNames } from '../contactSlots';
 import { getContactTypeColors, getContactTypeLabel } from '../contactTypeUtils';
 import type { ListedContact } from './contactsListQuery';
 import { describeContact } from './describeContact';
@@ -24,6 +22,7 @@ const CHECK_SIZE = 36;
 const SWIPE_SOURCE = `${AnalyticsEvents.CONTACT_LIST} ${AnalyticsEvents.SWIPE_ACTION}`;
 
 export interface ContactRowActions {
+  onOpen: (contact: ListedContact) => void;
   /** Takes the contact into the selection, or out of it. */
   onToggle: (contact: ListedContact) => void;
   /** Begins a selection with the contact. */
@@ -34,18 +33,15 @@ export interface ContactRowActions {
 
 interface Props extends ContactRowActions {
   contact: ListedContact;
-  /** Empty outside a search. */
-  query: string;
+  /** The names of the contact's tags that the search has found. */
+  foundTags?: string[];
   canDelete: boolean;
   isEditMode: boolean;
   isSelected: boolean;
 }
 
-function openRecord(contact: ListedContact, isSearching: boolean): void {
-  const source = isSearching ? AnalyticsEvents.CONTACT_LIST_SEARCH : AnalyticsEvents.CONTACT_LIST;
-  Analytics.trackClick(AnalyticsEvents.CONTACT, { source });
-  NavigationShortcuts.showContactRecord({ contact });
-}
+const trackSwipe = () =>
+  Analytics.trackEvent(`${AnalyticsEvents.CONTACTS} ${AnalyticsEvents.LIST_ITEM_SWIPED}`);
 
 function TypeChip({ type, onPress }: { type: string; onPress: () => void }) {
   const theme = useTheme();
@@ -66,20 +62,11 @@ function TypeChip({ type, onPress }: { type: string; onPress: () => void }) {
 
 /** A contact in the list: opened by a press, or selected by it while several are being chosen. */
 function ContactsListItem(props: Props) {
-  const { contact, query, isEditMode, isSelected, onToggle } = props;
+  const { contact, isEditMode, isSelected, onToggle } = props;
   const { title, subtitle } = describeContact(contact);
-  const tags = query && contact.cache_tags ? (JSON.parse(contact.cache_tags) as TagEntry[]) : [];
-
-  // Rows are recycled: a swiped-open row must close when it gets another contact.
-  const [swipe, setSwipe] = useState<{ openId?: string; count: number }>({ count: 0 });
-  if (swipe.openId && swipe.openId !== contact.id) setSwipe({ count: swipe.count + 1 });
-  const noteSwipe = () => {
-    setSwipe({ ...swipe, openId: contact.id });
-    Analytics.trackEvent(`${AnalyticsEvents.CONTACTS} ${AnalyticsEvents.LIST_ITEM_SWIPED}`);
-  };
 
   const press = () => {
-    if (!isEditMode) return openRecord(contact, query !== '');
+    if (!isEditMode) return props.onOpen(contact);
     if (!isSelected) triggerHaptic('impactMedium');
     onToggle(contact);
   };
@@ -124,14 +111,14 @@ function ContactsListItem(props: Props) {
       backgroundColor={isSelected ? colors.colorGray10 : colors.colorWhite}
       description={subtitle}
       isRecycler
-      key={swipe.count}
       leading={leading}
       onLongPress={hold}
       onPress={press}
-      onSwipe={noteSwipe}
+      onSwipe={trackSwipe}
+      recyclingKey={contact.id}
       rightButtons={props.canDelete && !isEditMode ? swipeButtons : undefined}
       subItemIcon="tag"
-      subItems={getFilteredTagNames(tags, query)}
+      subItems={props.foundTags}
       testID={title}
       title={title}
       trailing={

@@ -11,23 +11,26 @@ import {
 } from 'react';
 import { Keyboard, StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
+import { Analytics } from '../../analytics/Analytics';
+import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { RefreshControl } from '../../host/refreshControl';
 import HeaderShade from '../../components/HeaderShade.component';
 import { ScrollEventsService } from '../../components/ScrollEventsService';
 import { ScrollListNames } from '../../components/ScrollListNames';
 import { useLiveQuery } from '../../database/liveQuery';
 import { translate } from '../../i18n/translate';
+import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
+import { useStableCallback } from '../../utils/useStableCallback';
 import type { ListEntry } from './contactsListContent';
 import type { ContactRowActions } from './ContactsListItem.component';
 import { readContacts, type ListedContact, type ListedDeviceContact } from './contactsListQuery';
 import ContactsRecyclerItem, { SectionHeader } from './ContactsRecyclerItem.component';
+import { SEARCH_DRAW_DISTANCE, SPARE_ROWS } from './searchWindow';
 
 /** How many rows are read at a time. The blocks before and after the one in sight are read with it. */
 const BLOCK = 100;
 /** Drawn beyond the edges of the screen, in points. */
 const DRAW_DISTANCE = 800;
-/** Each key of a search renders every drawn row again. */
-const SEARCH_DRAW_DISTANCE = 100;
 /** Test automation expects a different id for long lists. */
 const LONG_LIST = 150;
 const NOTHING: Rows = { entries: [], contacts: new Map() };
@@ -100,6 +103,12 @@ export default function ContactsListRecycler(props: Props) {
     if (first + BLOCK > entries.findLastIndex(({ kind }) => kind === 'contact')) props.onLoadMore();
   };
 
+  const openRecord = useStableCallback((contact: ListedContact) => {
+    const source = query ? AnalyticsEvents.CONTACT_LIST_SEARCH : AnalyticsEvents.CONTACT_LIST;
+    Analytics.trackClick(AnalyticsEvents.CONTACT, { source });
+    NavigationShortcuts.showContactRecord({ contact });
+  });
+
   const renderItem = useCallback<ListRenderItem<ListEntry>>(
     ({ item }) => {
       if (item.kind === 'title') return <SectionHeader title={translate('phoneContacts.title')} />;
@@ -112,11 +121,12 @@ export default function ContactsListRecycler(props: Props) {
           header={item.header}
           onAssignType={onAssignType}
           onDelete={onDelete}
+          onOpen={openRecord}
           query={query}
         />
       );
     },
-    [DeviceContactItem, canDelete, contacts, onAssignType, onDelete, onImport, query],
+    [DeviceContactItem, canDelete, contacts, onAssignType, onDelete, onImport, openRecord, query],
   );
 
   return (
@@ -132,6 +142,7 @@ export default function ContactsListRecycler(props: Props) {
         keyboardShouldPersistTaps="always"
         // Contacts inserted above must neither shift the visible rows nor stay hidden above the top.
         maintainVisibleContentPosition={{ disabled: isAtTop }}
+        maxItemsInRecyclePool={SPARE_ROWS}
         onScroll={scroll}
         onScrollBeginDrag={Keyboard.dismiss}
         ref={list}

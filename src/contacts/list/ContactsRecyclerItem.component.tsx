@@ -2,8 +2,10 @@ import { memo, use, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { placeholderColors } from '../../components/PlaceholderLayouts';
 import { EditModeContext } from '../../components/withEditMode.component';
+import type { TagEntry } from '../../tags/tagsMerge';
 import { spacing } from '../../theme/DesignSystem';
 import { Typography } from '../../theme/Typography';
+import { getFilteredTagNames } from '../contactSlots';
 import ContactsListItem, { type ContactRowActions } from './ContactsListItem.component';
 import type { ListedContact } from './contactsListQuery';
 
@@ -26,15 +28,23 @@ const UnreadContact = () => (
   </View>
 );
 
-interface Props extends Pick<ContactRowActions, 'onAssignType' | 'onDelete'> {
+/** Undefined when there are none, so that a changed query renders only the rows that show tags. */
+function findTags({ cache_tags }: ListedContact, query: string): string[] | undefined {
+  if (!query || !cache_tags) return undefined;
+  const names = getFilteredTagNames(JSON.parse(cache_tags) as TagEntry[], query);
+  return names?.length ? names : undefined;
+}
+
+interface Props extends Pick<ContactRowActions, 'onAssignType' | 'onDelete' | 'onOpen'> {
   contact?: ListedContact;
   header?: string;
+  /** Empty outside a search. */
   query: string;
   canDelete: boolean;
 }
 
 /** A contact's place in the list, under a header where a section begins. */
-function ContactsRecyclerItem({ contact, header, ...others }: Props) {
+function ContactsRecyclerItem({ contact, header, query, ...others }: Props) {
   const { editMap, isEditMode, queueForDeletion, setIsEditMode } = use(EditModeContext);
   const toggle = useCallback(
     ({ id, contactId }: ListedContact) => queueForDeletion?.(id, { contactId }),
@@ -55,6 +65,7 @@ function ContactsRecyclerItem({ contact, header, ...others }: Props) {
           <ContactsListItem
             {...others}
             contact={contact}
+            foundTags={findTags(contact, query)}
             isEditMode={Boolean(isEditMode)}
             isSelected={Boolean(isEditMode && editMap?.[contact.id])}
             onStartSelection={startSelection}

@@ -1,5 +1,6 @@
 import { FlashList, type FlashListRef, type ListRenderItem } from '@shopify/flash-list';
-import { useEffect, useRef, useState, type ComponentType } from 'react';
+import equal from 'fast-deep-equal';
+import { memo, useEffect, useRef, useState, type ComponentType } from 'react';
 import {
   Keyboard,
   ScrollView,
@@ -26,9 +27,11 @@ import { colors } from '../../theme/palette';
 import { useTheme } from '../../theme/ThemeContext';
 import { Typography } from '../../theme/Typography';
 import { useTimeout } from '../../utils/timerHooks';
+import { useStableCallback } from '../../utils/useStableCallback';
 import { LoadError } from '../list/ContactsListNotices.component';
 import { SectionHeader } from '../list/ContactsRecyclerItem.component';
 import { handleCreateNewContact } from '../list/createNewContact';
+import { SEARCH_DRAW_DISTANCE, SPARE_ROWS } from '../list/searchWindow';
 import { ContactsEmailListItem, ROW_HEIGHT, type ItemProps } from './PickerItem.component';
 import { buildPickerRows, MIN_QUERY_LENGTH, type PickerProps, type PickerRow } from './pickerRows';
 import type { PickerContacts } from './usePickerContacts';
@@ -42,6 +45,11 @@ interface Props extends PickerProps {
   /** Gets the pressed number of a contact of the phone. */
   importNativeContact: ItemProps['onSelect'];
 }
+
+/** Compared by value, since every read returns new objects, also for the contacts that it finds again. */
+const ContactRow = memo(function ContactRow({ Item, ...props }: ItemProps & { Item: Props['NumberItem'] }) {
+  return <Item {...props} />;
+}, equal);
 
 function NoResultsContent({ type, isImproved }: Pick<Props, 'type' | 'isImproved'>) {
   const { ADD_CONTACT, EMAIL, ENTER_MANUALLY } = AnalyticsEvents;
@@ -113,7 +121,9 @@ function useScrollReport() {
 
 /** The list that both generations of the picker draw. */
 export function ContactsList(props: Props) {
-  const { contacts, isImproved = false, NumberItem, onSelect, query = '', type } = props;
+  const { contacts, isImproved = false, NumberItem, query = '', type } = props;
+  const onSelect = useStableCallback(props.onSelect);
+  const importNativeContact = useStableCallback(props.importNativeContact);
   const { scrollY, onScroll } = useScrollReport();
   const list = useRef<FlashListRef<PickerRow>>(null);
   useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [query]);
@@ -138,7 +148,8 @@ export function ContactsList(props: Props) {
         const isNative = item.kind === 'device';
         if (type === 'email')
           return (
-            <ContactsEmailListItem
+            <ContactRow
+              Item={ContactsEmailListItem}
               contact={item.contact}
               isNative={isNative && isImproved}
               onSelect={onSelect}
@@ -146,11 +157,12 @@ export function ContactsList(props: Props) {
           );
         // A device row remembers its press, so the list must not hand it to another contact.
         return (
-          <NumberItem
+          <ContactRow
+            Item={NumberItem}
             contact={item.contact}
             isNative={isNative}
             key={isNative ? item.key : undefined}
-            onSelect={isNative ? props.importNativeContact : onSelect}
+            onSelect={isNative ? importNativeContact : onSelect}
           />
         );
       }
@@ -163,11 +175,13 @@ export function ContactsList(props: Props) {
       {rows.length > 0 ? (
         <FlashList
           data={rows}
+          drawDistance={SEARCH_DRAW_DISTANCE}
           getItemType={({ kind }) => kind}
           keyExtractor={({ key }) => key}
           keyboardDismissMode="on-drag"
           keyboardShouldPersistTaps="always"
           maintainVisibleContentPosition={{ disabled: true }}
+          maxItemsInRecyclePool={SPARE_ROWS}
           onEndReached={contacts.loadMore}
           onEndReachedThreshold={1}
           onScroll={onScroll}
