@@ -22,6 +22,15 @@ function toStored(table: string, values: Values): Values {
   return { ...values, ...Object.fromEntries(dates), id: undefined };
 }
 
+/**
+ * Starts a random id with the time, so that new rows go to the end of the indexes. With wholly random ids each page of
+ * a large fetch would rewrite nearly all of every index on an id.
+ */
+function inTimeOrder(randomId: string): string {
+  const time = Date.now().toString(36);
+  return time + randomId.slice(time.length);
+}
+
 /** A batch being prepared. Nothing may be awaited between its first change and `apply`. */
 export class PageWrite {
   private readonly changed: Model[] = [];
@@ -31,7 +40,7 @@ export class PageWrite {
   /** Gives the new row's local id, which other rows of the batch may name in their link columns. */
   create(tableName: TableName, values: Values, links: Record<string, string> = {}): string {
     const row = sanitizedRaw(toStored(tableName, values), localDatabase.schema.tables[tableName]);
-    Object.assign(row, links);
+    Object.assign(row, links, { id: inTimeOrder(row.id) });
     const rows = this.created.get(tableName);
     if (rows) rows.push(row);
     else this.created.set(tableName, [row]);

@@ -1,5 +1,6 @@
 import { Database, Q, type Collection, type Model, type Query, type RawRecord } from '@nozbe/watermelondb';
 import type { CollectionChangeSet } from '@nozbe/watermelondb/Collection';
+import type { Clause } from '@nozbe/watermelondb/QueryDescription';
 import { sanitizedRaw } from '@nozbe/watermelondb/RawRecord';
 import { toPromise as settled } from '@nozbe/watermelondb/utils/fp/Result';
 import equal from 'fast-deep-equal';
@@ -84,14 +85,15 @@ export class RecordDatabase extends Database {
 
   /**
    * Changes rows of one table by hand-written statements, for a column that thousands of rows derive from other
-   * tables. The records in memory follow. The statements neither add nor remove rows. Inside a write only.
+   * tables. The records in memory follow. The statements change only rows that meet `affected`, and neither add nor
+   * remove any. Inside a write only.
    */
-  async updateBySql(table: string, statements: Statement[]): Promise<void> {
+  async updateBySql(table: string, statements: Statement[], affected: Clause): Promise<void> {
     this._ensureInWriter('An update by SQL');
     await settled<void>((callback) => this.file.write(callback, statements));
     const collection = this.get(table);
     const inMemory = Q.where('id', Q.oneOf([...collection._cache.map.keys()]));
-    const rows: RawRecord[] = await collection.query(inMemory).unsafeFetchRaw();
+    const rows: RawRecord[] = await collection.query(affected, inMemory).unsafeFetchRaw();
     const changes = rows.flatMap((row) => {
       const record = collection._cache.get(row.id);
       const stored = sanitizedRaw(row, collection.schema);

@@ -11,6 +11,8 @@ export const EXTRA_INDEXES = [
   // Finds a page's contacts, and has all that counting contacts and listing their ids need.
   `"Contacts_by_service_id" on "Contacts" ("contactId", "offlineSyncStatus", "_status")`,
   `"Contacts_unsynced" on "Contacts" ("offlineSyncStatus") where "offlineSyncStatus" is not 'SYNCED'`,
+  // Every conversation and call looks up its contact by number, again after each change of the contacts.
+  `"PhoneNumbers_by_number" on "PhoneNumbers" ("transactionalFormat", "contact_id")`,
   `"ContactTags_by_contact" on "ContactTags" ("contact_id")`,
   `"ContactCompany_by_contact" on "ContactCompany" ("contact_id")`,
 ]

@@ -1,3 +1,4 @@
+import { Q } from '@nozbe/watermelondb';
 import type { ContactIds } from '../contacts/activity/ActivitySummaryActions';
 import { mergeContacts } from '../contacts/contactsWriter';
 import localDatabase from '../database/localDatabase';
@@ -76,8 +77,9 @@ async function refreshCachedTags(contactIds: number[]): Promise<void> {
       from "Contacts" left join "ContactTags" on "contact_id" = "Contacts"."id" left join "Tags" on "Tags"."id" = "tag_id"
       where "contactId" in (select "value" from json_each(?)) group by "Contacts"."id"
     ) as "found" where "found"."id" = "Contacts"."id"`;
+  const affected = Q.where('contactId', Q.oneOf(contactIds));
   await localDatabase.write(
-    () => localDatabase.updateBySql(CONTACT_TABLE_NAME, [[sql, [JSON.stringify(contactIds)]]]),
+    () => localDatabase.updateBySql(CONTACT_TABLE_NAME, [[sql, [JSON.stringify(contactIds)]]], affected),
     'refreshCachedTags',
   );
 }
@@ -85,7 +87,7 @@ async function refreshCachedTags(contactIds: number[]): Promise<void> {
 /** Merges tags from the service. One that names a contact that is not stored yet waits in the retry queue. */
 export async function createOrUpdateTags(tags: RemoteTag[]): Promise<void> {
   const stored = await readStoredTags();
-  const affected = new Set<number>();
+  const affected = new Map<string, number[]>();
   const changes = tags.map(({ contactIds, ...tag }): RemoteTag => {
     const before = stored.get(tag.id);
     const linked = before?.contactIds ?? new Set<number>();
@@ -96,12 +98,13 @@ export async function createOrUpdateTags(tags: RemoteTag[]): Promise<void> {
     const isReworded = CACHED_COLUMNS.some(
       (column) => typeof tag[column] === 'string' && tag[column] !== before?.[column],
     );
-    for (const id of isReworded ? [...linked, ...incoming] : moved) affected.add(id);
+    affected.set(String(tagsMerge.keyOf(tag)), isReworded ? [...linked, ...incoming] : moved);
     // Most fetches change nothing; replacing all links each time would keep a large account busy.
     return moved.length > 0 ? { ...tag, contactIds: [...incoming] } : tag;
   });
-  await mergePage(linkedTagsMerge, changes);
-  await refreshCachedTags([...affected]);
+  // A tag that waits comes here again with every page of contacts, and changes none of them until it is stored.
+  const merged = await mergePage(linkedTagsMerge, changes);
+  await refreshCachedTags([...new Set([...merged.keys()].flatMap((id) => affected.get(id) ?? []))]);
 }
 
 /** Gives the contact exactly these tags. */

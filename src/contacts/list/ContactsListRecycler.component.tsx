@@ -28,7 +28,7 @@ import ContactsRecyclerItem, { SectionHeader } from './ContactsRecyclerItem.comp
 import { SEARCH_DRAW_DISTANCE, SPARE_ROWS } from './searchWindow';
 
 /** How many rows are read at a time. The blocks before and after the one in sight are read with it. */
-const BLOCK = 100;
+const BLOCK = 50;
 /** Drawn beyond the edges of the screen, in points. */
 const DRAW_DISTANCE = 800;
 /** Test automation expects a different id for long lists. */

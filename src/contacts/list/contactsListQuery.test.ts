@@ -26,7 +26,7 @@ beforeAll(async () => {
       entry(2, 'Hannah', 'Berg', { contactType: 'Customer', company: { id: 1, companyName: 'Mill' } }),
       entry(3, 'Bo', 'Lee', {
         company: { id: 2, companyName: 'Annex [1]' },
-        tags: [{ id: 4, name: 'Früh-Kunde', description: 'Before six', categoryName: 'Habits' }],
+        tags: [{ id: 4, name: 'Früh-Kunde', description: 'Before "six"', categoryName: 'Habits' }],
       }),
       entry(4, '', '', {
         emailAddresses: [{ email: 'Joan@Example.com', field: 'EMAIL1' }],
@@ -62,6 +62,7 @@ test.each<[string, Partial<ContactsView>, string]>([
   ['the same in small letters', { contactQuery: 'özl' }, '#1'],
   ['a tag', { contactQuery: 'früh' }, 'B3'],
   ["a tag's description", { contactQuery: 'six' }, 'B3'],
+  ['signs that are escaped in the stored form of tags', { contactQuery: 'e "six' }, 'B3'],
   ["a tag's category", { contactQuery: 'habit' }, 'B3'],
   ['what only the stored form of tags holds', { contactQuery: 'name' }, ''],
   ['signs that have a meaning in patterns', { contactQuery: '[1]' }, 'B3'],

@@ -88,11 +88,13 @@ export async function readContactKeys(view: ContactsView, limit: number): Promis
        where ${IS_LISTED}
          and (?1 is null or "contactType" in (select "value" from json_each(?1)))
          and (?2 is null or lower(${FULL_NAME}) glob ?2 or lower("cache_companyName") glob ?2 or lower(${EMAIL}) glob ?2
-           or exists (select 1 from ${TAGS} as "tag" where ${TAG_MATCHES}))
+           or (lower("cache_tags") glob ?3 and exists (select 1 from ${TAGS} as "tag" where ${TAG_MATCHES})))
        order by ${ORDERS[sortByField]} limit ${limit})`,
     [
       contactFilters?.length ? JSON.stringify(contactFilters) : null,
       contactQuery ? patternOf(contactQuery) : null,
+      // Tags are parsed only where their JSON text contains the query, escaped as it is there.
+      patternOf(JSON.stringify(contactQuery).slice(1, -1)),
     ],
   );
   return keys;
