@@ -124,6 +124,19 @@ describe('the contacts list', () => {
     await press(page, 'Cancel');
   });
 
+  test('closes a swiped row that is recycled for another contact', async () => {
+    await press(page, 'Search');
+    await field().fill('Berg');
+    await shows(['Ada Berg']);
+    await swipeOpen(row('Ada Berg'));
+    await untilStill(page);
+    assert.ok((await row('Ada Berg').boundingBox())!.x < 0);
+    await field().fill('Moss');
+    await shows(['Ben Moss']);
+    assert.equal((await row('Ben Moss').boundingBox())!.x, 0);
+    await press(page, 'Cancel');
+  });
+
   test('comes in another order and narrowed to types', async () => {
     await choose('Sort by', 'Date added');
     await shows(['Bea Adams', 'Ben Moss', 'Émile Roux', 'Ada Berg']);
