@@ -48,7 +48,7 @@ export function contextFor(state: ServiceState, user: SampleUser, appId: string,
 
 /** The service's id of a user; it counts from 101 in the order of the table. */
 export const userIdOf = (user: SampleUser): number =>
-  101 + sampleUsers.findIndex(({ email }) => email === user.email);
+  user.id ?? 101 + sampleUsers.findIndex(({ email }) => email === user.email);
 
 /** The user's id across accounts, by which calendars and appointment types name their owner. */
 export const casIdOf = (user: SampleUser): string => String(7000 + userIdOf(user));

@@ -8,6 +8,7 @@ import {
 import { SnackbarUtil } from '../../src/components/overlays/SnackbarUtil';
 import { spacing } from '../../src/theme/DesignSystem';
 import { Typography } from '../../src/theme/Typography';
+import { sampleMedia } from '../pictures';
 import type { Section } from '../section';
 
 const tell = (message: string) => () => SnackbarUtil.showSnackbar(message);
@@ -135,6 +136,12 @@ const requests: Record<string, BottomSheetConfig> = {
     renderContent: () => (
       <Typography.body1 style={{ padding: spacing.s3 }}>85 % of the window</Typography.body1>
     ),
+  },
+  'With a video': {
+    videoPlayer: { source: { uri: sampleMedia('cake.mp4') } },
+    actionSheetSubmenu: {
+      items: [{ category: { label: 'Watch the video', value: 'video', isVideo: true } }],
+    },
   },
   'Asks before it closes': {
     dismissLabel: 'Close',

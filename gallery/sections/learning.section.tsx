@@ -5,18 +5,22 @@ import { scenes } from '../../src/learning/pictures/scenes';
 import { getVideoAndLearnCards } from '../../src/learning/tips/tipCards';
 import { OpenStatus, VideoScrollContainer } from '../../src/learning/tips/VideoScrollContainer.component';
 import AppPreview from '../../src/learning/tours/AppPreview.container';
+import { dispatch } from '../../src/state/access';
+import { AppActions } from '../../src/state/AppActions';
+import { useAppSelector } from '../../src/state/hooks';
 import type { Section } from '../section';
 
 function Tips() {
-  const [viewedTips, setViewedTips] = useState({});
+  const viewedTips = useAppSelector(({ app }) => app.tips) as Record<string, boolean>;
   const [isHidden, setIsHidden] = useState(false);
   return (
     <VideoScrollContainer
       headerLabel="Watch and learn"
       initState={OpenStatus.closed}
       isContainerHidden={isHidden}
-      setViewed={(viewed) => setViewedTips({ ...viewedTips, ...viewed })}
+      setViewed={(viewed) => dispatch(AppActions.setTips(viewed))}
       shouldEnableDismiss
+      shouldShowCompleted
       shouldShowProgress
       shouldShowToggle
       showKebabMenu={() => setIsHidden(true)}

@@ -26,13 +26,54 @@ type Progress = { position: number; playableDuration: number };
 export const percentViewed = ({ position, playableDuration }: Progress): number =>
   playableDuration > 0 ? Math.round(Math.round((position / playableDuration) * 100) / 10) * 10 : 0;
 
+interface ModalProps {
+  source: { uri: string };
+  handleOnProgress: (report: Progress) => void;
+  handleVideoEnd: () => void;
+  handleVideoError: (error: Error) => void;
+  handleVideoClose: () => void;
+}
+
+export function VideoModal({
+  handleOnProgress,
+  handleVideoClose,
+  handleVideoEnd,
+  handleVideoError,
+  source,
+}: ModalProps) {
+  // The modal covers the system bars too.
+  const windowTop = useAppWindow().y;
+  return (
+    <Modal animationType="slide" onRequestClose={handleVideoClose}>
+      <VideoView
+        controls
+        fit="cover"
+        onEnd={handleVideoEnd}
+        onError={handleVideoError}
+        onProgress={handleOnProgress}
+        paused={false}
+        style={styles.video}
+        uri={source.uri}
+      />
+      <View style={[styles.close, { top: CLOSE_INSET + windowTop }]}>
+        <ButtonWithIcon
+          accessibilityLabel={translate('close')}
+          backgroundColor={colors.colorOverlay}
+          customHitSlop={20}
+          iconColor={colors.colorWhite}
+          name="x"
+          onPress={handleVideoClose}
+        />
+      </View>
+    </Modal>
+  );
+}
+
 type Props = VideoRequest & { onClose?: () => void; children?: (start: () => void) => ReactNode };
 
 /** Plays a video over the whole screen when its content calls `start`. */
 export function VideoPlayer({ children, onClose, source, trackSource, videoName }: Props) {
   const [isPlaying, setIsPlaying] = useState(false);
-  // The modal covers the system bars too.
-  const windowTop = useAppWindow().y;
   const progress = useRef<Progress>({ position: 0, playableDuration: 0 });
 
   useEffect(() => {
@@ -57,6 +98,10 @@ export function VideoPlayer({ children, onClose, source, trackSource, videoName 
       });
   };
 
+  const keepProgress = (report: Progress) => {
+    if (report.position !== 0) progress.current = report;
+  };
+
   const fail = (error: Error) => {
     logError('Unable to play the video', error);
     close();
@@ -66,30 +111,13 @@ export function VideoPlayer({ children, onClose, source, trackSource, videoName 
   return (
     <>
       {isPlaying && source && (
-        <Modal animationType="slide" onRequestClose={close}>
-          <VideoView
-            controls
-            fit="cover"
-            onEnd={close}
-            onError={fail}
-            onProgress={(report) => {
-              if (report.position !== 0) progress.current = report;
-            }}
-            paused={false}
-            style={styles.video}
-            uri={source.uri}
-          />
-          <View style={[styles.close, { top: CLOSE_INSET + windowTop }]}>
-            <ButtonWithIcon
-              accessibilityLabel={translate('close')}
-              backgroundColor={colors.colorOverlay}
-              customHitSlop={20}
-              iconColor={colors.colorWhite}
-              name="x"
-              onPress={close}
-            />
-          </View>
-        </Modal>
+        <VideoModal
+          handleOnProgress={keepProgress}
+          handleVideoClose={close}
+          handleVideoEnd={close}
+          handleVideoError={fail}
+          source={source}
+        />
       )}
       {children?.(start)}
     </>

@@ -13,42 +13,53 @@ import {
   type ScreenEntry,
 } from '../navigation/screenEntry.component';
 import { colors, spacing } from '../theme/DesignSystem';
-import LearningScreen from './cards/LearnBasics.screen';
+import { LearningContainer } from './cards/LearnBasics.screen';
 import LearnBasicCardRoute from './lessons/LearnBasicModal.container';
-import LearnSupportScreen from './support/LearnSupport.screen';
+import LearnSupportContainer from './support/LearnSupport.container';
 import { SupportContainer } from './support/Support.container';
 import LearnMore from './tips/LearnMore.screen';
 import CommsPreview from './tours/CommsPreview.container';
-import type { Area } from './tours/decks';
+import {
+  AutomationPreview,
+  CallingPreview,
+  CallingPreviewEnd,
+  ContactPreview,
+  MessagingPreview,
+  MessagingPreviewEnd,
+} from './tours/Decks.container';
 import PeekPreviewScreen from './tours/PeekPreview.screen';
-import { PreviewPage } from './tours/PreviewPage.component';
 import { WhatsNew } from './whatsNew/WhatsNew';
 import { WhatsNewPage } from './whatsNew/WhatsNew.component';
 import { WhatsNewList } from './whatsNew/WhatsNewList.screen';
 
-function deck(name: RouteName, area: Area, isPeekPreview = true): ScreenEntry {
-  const Deck = () => <PreviewPage area={area} isPeekPreview={isPeekPreview} />;
-  const left: HeaderButtonProps = isPeekPreview
-    ? backArrow()
-    : { type: 'back-button', navigateTo: Modals.COMMUNICATIONS_PREVIEW };
-  return modalEntry(
-    name,
-    () => Deck,
-    () => ({ left, slide: 'fromRight', options: coloredHeader(colors.colorGray10) }),
-  );
-}
+const deck = (name: RouteName, getComponent: ScreenEntry['getComponent'], left?: HeaderButtonProps) =>
+  modalEntry(name, getComponent, () => ({
+    left: left ?? backArrow(),
+    slide: 'fromRight',
+    options: coloredHeader(colors.colorGray10),
+  }));
 
-export const AppPreviewCallingModal = deck(RouteNames.APP_PREVIEW_CALLING, 'calling');
+const backToExplainer: HeaderButtonProps = { type: 'back-button', navigateTo: Modals.COMMUNICATIONS_PREVIEW };
 
-export const AppPreviewMessagingModal = deck(RouteNames.APP_PREVIEW_MESSAGING, 'messaging');
+export const AppPreviewCallingModal = deck(RouteNames.APP_PREVIEW_CALLING, () => CallingPreview);
 
-export const AppPreviewContactsModal = deck(RouteNames.APP_PREVIEW_CONTACTS, 'contactManagement');
+export const AppPreviewMessagingModal = deck(RouteNames.APP_PREVIEW_MESSAGING, () => MessagingPreview);
 
-export const AppPreviewAutomationModal = deck(RouteNames.APP_PREVIEW_AUTOMATION, 'automation');
+export const AppPreviewContactsModal = deck(RouteNames.APP_PREVIEW_CONTACTS, () => ContactPreview);
 
-export const CommsPreviewCallingModal = deck(RouteNames.COMMS_PREVIEW_CALLING, 'calling', false);
+export const AppPreviewAutomationModal = deck(RouteNames.APP_PREVIEW_AUTOMATION, () => AutomationPreview);
 
-export const CommsPreviewMessagingModal = deck(RouteNames.COMMS_PREVIEW_MESSAGING, 'messaging', false);
+export const CommsPreviewCallingModal = deck(
+  RouteNames.COMMS_PREVIEW_CALLING,
+  () => CallingPreviewEnd,
+  backToExplainer,
+);
+
+export const CommsPreviewMessagingModal = deck(
+  RouteNames.COMMS_PREVIEW_MESSAGING,
+  () => MessagingPreviewEnd,
+  backToExplainer,
+);
 
 export const CommsPreviewModal = modalEntry(
   Modals.COMMUNICATIONS_PREVIEW,
@@ -56,7 +67,7 @@ export const CommsPreviewModal = modalEntry(
   () => ({ slide: 'fromBottom', options: { headerShown: false } }),
 );
 
-export const AppPreviewPeekModal = modalEntry(
+export const AppPreviewPeek = modalEntry(
   RouteNames.APP_PREVIEW_PEEK,
   () => PeekPreviewScreen,
   () => ({
@@ -103,13 +114,13 @@ export const WhatsNewModal = modalEntry(
 
 export const LearnSupportEntry = stackEntry(
   RouteNames.LEARN_SUPPORT,
-  () => LearnSupportScreen,
+  () => LearnSupportContainer,
   'moreScreen.support',
 );
 
 /** In both settings stacks. */
 export const learningSettingsScreens: ScreenEntry[] = [
-  stackEntry(RouteNames.LEARN_BASICS, () => LearningScreen, 'moreScreen.learning'),
+  stackEntry(RouteNames.LEARN_BASICS, () => LearningContainer, 'moreScreen.learning'),
   stackEntry(RouteNames.SUPPORT, () => SupportContainer, 'moreScreen.learningSupport'),
   stackEntry(RouteNames.WHATS_NEW_LIST, () => WhatsNewList, 'moreScreen.whatsNew'),
   LearnSupportEntry,

@@ -2,7 +2,6 @@ import { shouldPrimePermissions } from '../device/devicePermissionHelpers';
 import { isMobileEdition } from '../flags/featureFlags';
 import { isCallRoutingEnabled, isOrvaPhoneSetUp, isPhoneAccountAllowed } from '../flags/lineChecks';
 import { getPlatformConfiguration } from '../flags/platformConfigurations';
-import { getCarrier } from '../host/carrier';
 import { showStatusBar } from '../host/statusBar';
 import { WhatsNew } from '../learning/whatsNew/WhatsNew';
 import { NavigationService } from '../navigation/NavigationService';
@@ -10,6 +9,7 @@ import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
 import { RouteNames } from '../navigation/routes';
 import { NotificationService } from '../notifications/NotificationService';
 import { verifyUser } from '../session/usersApi';
+import { readCarrier } from '../signUp/readCarrier';
 import { isEndOfStandaloneFlow } from '../signUp/signUpState';
 import { dispatch, getState } from '../state/access';
 import { AppActions } from '../state/AppActions';
@@ -52,7 +52,7 @@ function enterTabs(): void {
 /** A request that fails counts as a check that was not passed. */
 async function hasPassedVerification(): Promise<boolean> {
   try {
-    return Boolean((await verifyUser({ carrier: await getCarrier() }))?.passed);
+    return Boolean((await verifyUser({ carrier: await readCarrier() }))?.passed);
   } catch (error) {
     logError('Unable to verify the user', error);
     return false;

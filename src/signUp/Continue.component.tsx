@@ -1,37 +1,44 @@
 import { use } from 'react';
-import { useExperiment } from '../analytics/experiments/Experiment.component';
+import { Experiment } from '../analytics/experiments/Experiment.component';
 import Button from '../components/Button.component';
 import { translate } from '../i18n/translate';
 import { NavigationService } from '../navigation/NavigationService';
 import { ProvisionContext } from './ProvisionContext';
-import { questions } from './segmentation/questions';
+import { questions, type Question } from './segmentation/questions';
 
-interface Props {
-  enableSignIn: boolean;
-  isPersonal: boolean;
-  handleSetSignupNameInfo: () => void;
-}
+type Props = { enableSignIn?: boolean; isProvisioning?: boolean; handleSetSignupNameInfo?: () => void };
 
-/** Stores the names, then asks the question of this device's experiment variant or creates the account at once. */
-export function Continue({ enableSignIn, handleSetSignupNameInfo, isPersonal }: Props) {
-  const { createAccount } = use(ProvisionContext);
-  const { variant } = useExperiment(`${isPersonal ? 'Personal' : 'Business'} Segmentation Screens`);
-  if (!variant) return null;
-
-  const goOn = () => {
-    handleSetSignupNameInfo();
-    const question = questions.find((each) => each.variant === variant);
-    if (question) NavigationService.navigate(question.route);
-    else createAccount();
+/** A button that stores the names, then opens the question or, without one, creates the account. */
+const continueTo = (question?: Question) =>
+  function Continue({ enableSignIn, handleSetSignupNameInfo, isProvisioning }: Props) {
+    const { createAccount } = use(ProvisionContext);
+    const goOn = () => {
+      handleSetSignupNameInfo?.();
+      if (question) NavigationService.navigate(question.route);
+      else createAccount();
+    };
+    return (
+      <Button
+        allowFontScaling={false}
+        disabled={!enableSignIn || isProvisioning}
+        loading={isProvisioning}
+        onPress={goOn}
+        round
+        text={translate('continue')}
+      />
+    );
   };
 
-  return (
-    <Button
-      allowFontScaling={false}
-      disabled={!enableSignIn}
-      onPress={goOn}
-      round
-      text={translate('continue')}
-    />
-  );
-}
+const VARIANTS = {
+  directToProvisioning: continueTo(),
+  personalToProvisioning: continueTo(),
+  ...Object.fromEntries(Object.entries(questions).map(([name, question]) => [name, continueTo(question)])),
+};
+
+export const ContinueBusiness = (props: Props) => (
+  <Experiment {...props} name="Business Segmentation Screens" variants={VARIANTS} />
+);
+
+export const ContinuePersonal = (props: Props) => (
+  <Experiment {...props} name="Personal Segmentation Screens" variants={VARIANTS} />
+);

@@ -5,9 +5,9 @@ import { settings } from '../config/settings';
 import { WebView } from '../host/webView';
 import type { WebViewHandle } from '../host/webViewTypes';
 import { logError } from '../utils/logError';
-import { useInterval } from '../utils/timerHooks';
+import { useTimeout } from '../utils/timerHooks';
 
-const RELOAD_INTERVAL_MS = 15_000;
+const RELOAD_DELAY_MS = 5000;
 const POST_TALON = `(function () {
   var talon = document.getElementById('talon');
   if (talon) window.ReactNativeWebView.postMessage(talon.value);
@@ -19,7 +19,19 @@ type Props = { hasTalon: boolean; onTalon: (talon: string) => void };
 export function HiddenSignUpPage({ hasTalon, onTalon }: Props) {
   const view = useRef<WebViewHandle>(null);
   const [generation, setGeneration] = useState(0);
-  useInterval(() => setGeneration(generation + 1), hasTalon ? null : RELOAD_INTERVAL_MS);
+  const [hasLoadEnded, setHasLoadEnded] = useState(false);
+
+  // A load that is still running is left alone: on a slow connection it would never finish otherwise.
+  const reload = () => {
+    setHasLoadEnded(false);
+    setGeneration(generation + 1);
+  };
+  useTimeout(reload, hasLoadEnded && !hasTalon ? RELOAD_DELAY_MS : null);
+
+  const askForTalon = () => {
+    setHasLoadEnded(true);
+    view.current?.injectJavaScript(POST_TALON);
+  };
 
   const receive = (text: string) => {
     try {
@@ -34,7 +46,8 @@ export function HiddenSignUpPage({ hasTalon, onTalon }: Props) {
     <View aria-hidden style={styles.hidden}>
       <WebView
         key={generation}
-        onLoad={() => view.current?.injectJavaScript(POST_TALON)}
+        onError={() => setHasLoadEnded(true)}
+        onLoad={askForTalon}
         onMessage={receive}
         ref={view}
         source={{ uri: `${origin}/signup` }}

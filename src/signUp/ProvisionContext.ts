@@ -3,6 +3,7 @@ import type { ProfileType } from './signUpState';
 
 /** What somebody who signs up has entered so far. */
 export interface SignUpValues {
+  carrier?: string | null;
   companyName?: string;
   firstName?: string;
   lastName?: string;
@@ -19,24 +20,27 @@ export interface ProvisionOperations {
   clearProvisioningStore: () => void;
   /** Does nothing while a required value is missing. */
   createAccount: (answer?: Segment) => void;
+  /** Forgets all values, the talon too. */
+  resetProvisioning: () => void;
   setProvisionCompanyName: (name: string) => boolean;
   setProvisionFirstName: (name: string) => boolean;
   setProvisionLastName: (name: string) => boolean;
   setProvisionUsername: (username: string) => boolean;
   setProvisionPassword: (password: string) => boolean;
   setProvisionProfileType: (type: ProfileType) => boolean;
+  setTalon: (talon: string) => void;
 }
-
-const refuse = () => false;
 
 /** Outside a controller nothing is stored. */
 export const ProvisionContext = createContext<SignUpValues & ProvisionOperations>({
   clearProvisioningStore: () => {},
   createAccount: () => {},
-  setProvisionCompanyName: refuse,
-  setProvisionFirstName: refuse,
-  setProvisionLastName: refuse,
-  setProvisionUsername: refuse,
-  setProvisionPassword: refuse,
-  setProvisionProfileType: refuse,
+  resetProvisioning: () => {},
+  setProvisionCompanyName: Boolean,
+  setProvisionFirstName: Boolean,
+  setProvisionLastName: Boolean,
+  setProvisionUsername: Boolean,
+  setProvisionPassword: Boolean,
+  setProvisionProfileType: Boolean,
+  setTalon: () => {},
 });

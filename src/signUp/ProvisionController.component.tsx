@@ -1,8 +1,8 @@
 import { useEffect, useMemo, useState, type ReactNode } from 'react';
 import { Analytics } from '../analytics/Analytics';
+import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { KeychainService } from '../api/KeychainService';
 import { settings } from '../config/settings';
-import { getCarrier } from '../host/carrier';
 import { AccountDetailsActions } from '../session/AccountDetailsActions';
 import { UserActions } from '../session/UserActions';
 import { dispatch, getState } from '../state/access';
@@ -11,8 +11,15 @@ import { logError } from '../utils/logError';
 import { appProvisioningActions } from './appProvisioningActions';
 import { HiddenSignUpPage } from './HiddenSignUpPage.component';
 import { ProvisionContext, type Segment, type SignUpValues } from './ProvisionContext';
+import { readCarrier } from './readCarrier';
 import type { ProfileType } from './signUpState';
-import { isEmailValid, isPasswordValid } from './signupValidation';
+import {
+  isEmailValid,
+  isFirstNameValid,
+  isLastNameValid,
+  isPasswordValid,
+  isTalonValid,
+} from './signupValidation';
 
 function clearProvisioningStore(): void {
   dispatch(AccountDetailsActions.clear());
@@ -47,12 +54,11 @@ function createOperations(publish: (values: SignUpValues) => void) {
     await KeychainService.setGenericPassword(username, password).catch((error) =>
       logError('Unable to store the credentials', error),
     );
-    const carrier = await getCarrier();
-    Analytics.trackEvent('Segmentation Question Submitted', { segment, segmentType });
+    Analytics.trackEvent(AnalyticsEvents.SIGNUP_USER_INFO_SUBMITTED, { segment, segmentType });
     const edition = settings.signUpEdition;
     dispatch(
       appProvisioningActions.provision({
-        carrier,
+        carrier: values.carrier ?? null,
         email: username,
         firstName,
         lastName,
@@ -72,9 +78,11 @@ function createOperations(publish: (values: SignUpValues) => void) {
   return {
     clearProvisioningStore,
     createAccount,
+    resetProvisioning,
+    setCarrier: setter('carrier'),
     setProvisionCompanyName: setter('companyName', () => true),
-    setProvisionFirstName: setter('firstName'),
-    setProvisionLastName: setter('lastName'),
+    setProvisionFirstName: setter('firstName', isFirstNameValid),
+    setProvisionLastName: setter('lastName', isLastNameValid),
     setProvisionUsername: setter('username', isEmailValid),
     setProvisionPassword: setter('password', isPasswordValid),
     setProvisionProfileType: (type: ProfileType) => {
@@ -92,6 +100,10 @@ export function ProvisionController({ children }: { children?: ReactNode }) {
   const context = useMemo(() => ({ ...values, ...operations }), [values, operations]);
 
   useEffect(() => {
+    void readCarrier().then((carrier) => carrier && operations.setCarrier(carrier));
+  }, [operations]);
+
+  useEffect(() => {
     // A signed-in user's account details are needed for a start without a connection.
     if (getState().session.isLoggedIn) dispatch(appProvisioningActions.clear());
     else clearProvisioningStore();
@@ -100,7 +112,7 @@ export function ProvisionController({ children }: { children?: ReactNode }) {
   return (
     <ProvisionContext value={context}>
       {Boolean(values.username) && (
-        <HiddenSignUpPage hasTalon={Boolean(values.talon)} onTalon={operations.setTalon} />
+        <HiddenSignUpPage hasTalon={isTalonValid(values.talon)} onTalon={operations.setTalon} />
       )}
       {children}
     </ProvisionContext>

@@ -1,20 +1,22 @@
 import { use, useEffect } from 'react';
 import { ProvisionContext } from './ProvisionContext';
-import { SignupNameScreen, type SignupNames } from './SignupName.screen';
+import { LoginType, trimmedValue, type SignUpField } from './signUpFields';
+import { SignupNameScreen } from './SignupName.screen';
 
-export function ContextualSignupNameContainer() {
+export function ContextualSignupNameContainer({ isProvisioning }: { isProvisioning?: boolean }) {
   const context = use(ProvisionContext);
   const { clearProvisioningStore } = context;
   useEffect(() => clearProvisioningStore(), [clearProvisioningStore]);
 
-  const setSignupNameInfo = ({ firstName, lastName, businessName }: SignupNames) => {
-    context.setProvisionFirstName(firstName.trim());
-    context.setProvisionLastName(lastName.trim());
-    context.setProvisionCompanyName(businessName.trim());
+  const setSignupNameInfo = (fields: SignUpField[]) => {
+    context.setProvisionFirstName(trimmedValue(fields, LoginType.FIRST_NAME));
+    context.setProvisionLastName(trimmedValue(fields, LoginType.LAST_NAME));
+    context.setProvisionCompanyName(trimmedValue(fields, LoginType.BUSINESS_NAME));
   };
 
   return (
     <SignupNameScreen
+      isProvisioning={isProvisioning}
       profileType={context.profileType}
       setSignupNameInfo={setSignupNameInfo}
       talon={context.talon}

@@ -10,16 +10,22 @@ import { translate } from '../i18n/translate';
 import { NavigationService } from '../navigation/NavigationService';
 import { spacing } from '../theme/DesignSystem';
 import { Typography } from '../theme/Typography';
-import { Continue } from './Continue.component';
+import { ContinueBusiness, ContinuePersonal } from './Continue.component';
 import { LogInLink } from './LogInLink.component';
+import { LoginType, lookupField, trimmedValue, type SignUpField } from './signUpFields';
 import { ProfileType } from './signUpState';
+import { isFirstNameValid, isLastNameValid, isTalonValid } from './signupValidation';
 
-export type SignupNames = Record<'firstName' | 'lastName' | 'businessName', string>;
+const { BUSINESS_NAME, FIRST_NAME, LAST_NAME } = LoginType;
+
+const emptyFields = (): SignUpField[] =>
+  [FIRST_NAME, LAST_NAME, BUSINESS_NAME].map((type) => ({ type, title: translate(type), value: '' }));
 
 interface Props {
+  isProvisioning?: boolean;
   profileType?: ProfileType;
   talon?: string;
-  setSignupNameInfo?: (names: SignupNames) => void;
+  setSignupNameInfo?: (fields: SignUpField[]) => void;
 }
 
 /** Back to the password step, past this one and the profile type. */
@@ -28,24 +34,31 @@ function leaveForLogIn(): void {
   Analytics.trackEvent(AnalyticsEvents.LOG_IN, { source: 'Sign up name' });
 }
 
-export function SignupNameScreen({ profileType, setSignupNameInfo, talon }: Props) {
-  const [names, setNames] = useState<SignupNames>({ firstName: '', lastName: '', businessName: '' });
+export function SignupNameScreen({ isProvisioning, profileType, setSignupNameInfo, talon }: Props) {
+  const [fields, setFields] = useState(emptyFields);
   const lastName = useRef<ComponentRef<typeof TextInput>>(null);
   const businessName = useRef<ComponentRef<typeof TextInput>>(null);
   const isPersonal = profileType === ProfileType.PERSONAL;
+  const Continue = isPersonal ? ContinuePersonal : ContinueBusiness;
+  const enableSignIn =
+    isFirstNameValid(trimmedValue(fields, FIRST_NAME)) &&
+    isLastNameValid(trimmedValue(fields, LAST_NAME)) &&
+    isTalonValid(talon);
 
-  const field = (name: keyof SignupNames) => ({
+  const field = (type: LoginType) => ({
     allowFontScaling: false,
     autoCorrect: false,
+    editable: !isProvisioning,
     fsClass: FullStoryClasses.MASK,
-    onChangeText: (text: string) => setNames((typed) => ({ ...typed, [name]: text })),
-    title: translate(name),
-    value: names[name],
+    onChangeText: (value: string) =>
+      setFields((typed) => typed.map((each) => (each.type === type ? { ...each, value } : each))),
+    title: lookupField(fields, type)?.title,
+    value: lookupField(fields, type)?.value,
   });
   const personName = { autoComplete: 'name', returnKeyType: 'next', submitBehavior: 'submit' } as const;
 
   const handleSetSignupNameInfo = () => {
-    setSignupNameInfo?.(names);
+    setSignupNameInfo?.(fields);
     Keyboard.dismiss();
   };
 
@@ -55,24 +68,24 @@ export function SignupNameScreen({ profileType, setSignupNameInfo, talon }: Prop
         {translate(`login.tellUsAboutYourself.${isIOS() ? 'long' : 'short'}`)}
       </Typography.header3Alt>
       <Input
-        {...field('firstName')}
+        {...field(FIRST_NAME)}
         {...personName}
         autoFocus
         onSubmitEditing={() => lastName.current?.focus()}
         textContentType="givenName"
       />
       <Input
-        {...field('lastName')}
+        {...field(LAST_NAME)}
         {...personName}
         inputRef={lastName}
         onSubmitEditing={() => businessName.current?.focus()}
         textContentType="familyName"
       />
-      {!isPersonal && <Input {...field('businessName')} autoCapitalize="words" inputRef={businessName} />}
+      {!isPersonal && <Input {...field(BUSINESS_NAME)} autoCapitalize="words" inputRef={businessName} />}
       <Continue
-        enableSignIn={Boolean(names.firstName.trim() && names.lastName.trim() && talon)}
+        enableSignIn={enableSignIn}
         handleSetSignupNameInfo={handleSetSignupNameInfo}
-        isPersonal={isPersonal}
+        isProvisioning={isProvisioning}
       />
       <LogInLink onPress={leaveForLogIn} />
     </Form>

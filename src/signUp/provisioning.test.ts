@@ -1,6 +1,7 @@
 import { applyMiddleware, combineReducers, legacy_createStore as createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import { put, takeEvery } from 'redux-saga/effects';
+import { readRefreshToken, storeRefreshToken } from '../api/refreshTokenEntry';
 import { showAlert } from '../host/alert';
 import { sessionReducer } from '../session/sessionReducer';
 import { connectStore, type StoreAccess } from '../state/access';
@@ -8,7 +9,6 @@ import { appReducer } from '../state/appReducer';
 import { SessionActions } from '../state/SessionActions';
 import { appProvisioningActions as actions } from './appProvisioningActions';
 import { provisioningSaga } from './provisioningSaga';
-import { answerValue, withSegment } from './segmentation/segments';
 
 jest.mock('../host/alert');
 jest.mock('../navigation/NavigationService');
@@ -106,10 +106,9 @@ test('a push after a sign-out signs nobody in', async () => {
   expect(store.getState().app.provisioning).toEqual({});
 });
 
-test('an answer replaces the earlier one to its question, in a sorted list', () => {
-  const stored = ['business-sell:goods', 'personal-reason:privacy'];
-  expect(withSegment(stored, 'business-sell', answerValue('Goods and Services'))).toEqual([
-    'business-sell:goodsandservices',
-    'personal-reason:privacy',
-  ]);
+test("a former user's refresh token does not outlive the sign-up", async () => {
+  await storeRefreshToken('former');
+  const { store, respond } = await start();
+  await respond(200, '{"data":{"appID":"new","jwt":"answered"}}');
+  expect([store.getState().session.token, await readRefreshToken()]).toEqual(['answered', '']);
 });

@@ -3,6 +3,8 @@ import { all, call, put, select, take, takeEvery } from 'redux-saga/effects';
 import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { eventName } from '../analytics/eventName';
+import { clearRefreshToken } from '../api/refreshTokenEntry';
+import { PhoneAccountActions } from '../businessLine/PhoneAccountActions';
 import { showAlert } from '../host/alert';
 import { getLocaleCountry } from '../host/localization';
 import type { TextKey } from '../i18n/textKeys';
@@ -42,6 +44,8 @@ export function* provisionAccountSaga({
 }: ReturnType<typeof actions.provision>) {
   isSignUpPending = true;
   yield put(actions.pending());
+  // The loading screen would report the last session's failure as this account's.
+  yield put(PhoneAccountActions.clearErrors());
   NavigationService.navigate(RouteNames.ORVA_LOADING, {
     shouldShowWhatsNew: false,
     type: 'provisioning',
@@ -74,6 +78,8 @@ export function* finishProvisioningSaga({ appId, jwt }: ReturnType<typeof action
   if (!isSignUpPending) return;
   isSignUpPending = false;
   try {
+    // The new user gets no refresh token. With a former user's, the next request would be sent as that user.
+    yield call(clearRefreshToken);
     yield put({ type: SessionActions.LOGIN_SUCCESS, token: jwt });
     // Opening the account may first ask about the unsent records of the former one, and end in a sign-out.
     const [opened]: [UnknownAction] = yield all([

@@ -1,5 +1,6 @@
 import { getFieldError } from '../contacts/edit/fieldChecks';
 import { translate, type TextKey } from '../i18n/translate';
+import { LoginType } from './signUpFields';
 
 export interface PasswordRequirement {
   key: number;
@@ -24,11 +25,19 @@ export const checkPasswordRequirements = (password: string): PasswordRequirement
     criteria,
   }));
 
+export const getDefaultPasswordRequirements = (): PasswordRequirement[] => checkPasswordRequirements('');
+
 export const isPasswordValid = (password: string): boolean =>
   CRITERIA.every(([, criteria]) => criteria.test(password));
 
 /** The text to show under an address that can't be one, else false. */
 export const getEmailError = (email: string): string | false =>
-  getFieldError({ type: 'email', value: { email: email.trim() } });
+  getFieldError({ type: LoginType.EMAIL, value: { email: email.trim() } });
 
 export const isEmailValid = (email: string): boolean => getEmailError(email) === false;
+
+const isFilled = (value?: string): boolean => Boolean(value);
+
+export const isFirstNameValid = isFilled;
+export const isLastNameValid = isFilled;
+export const isTalonValid = isFilled;

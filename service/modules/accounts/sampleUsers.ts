@@ -1,4 +1,6 @@
 export type SampleUser = {
+  /** Only users who signed up have it; see `userIdOf`. */
+  id?: number;
   /** The name that the sign-in page takes. */
   email: string;
   password: string;

@@ -20,6 +20,7 @@ export function createAccount(
   state.accounts.set(appId, account);
 
   const user: SampleUser = {
+    id: 101 + state.users.length,
     email: email.trim().toLowerCase(),
     password,
     givenName: firstName,

@@ -7,7 +7,7 @@ import Form from '../../components/Form.component';
 import Input from '../../components/inputs/Input.component';
 import { openHelpPage } from '../../device/openHelpPage';
 import { showAlert } from '../../host/alert';
-import { getCarrier } from '../../host/carrier';
+import { readCarrier } from '../../signUp/readCarrier';
 import { translate } from '../../i18n/translate';
 import { NavigationService } from '../../navigation/NavigationService';
 import { dispatch } from '../../state/access';
@@ -24,7 +24,7 @@ export function UserVerificationReconsiderScreen() {
 
   const submit = useRunOnce(async () => {
     Analytics.trackClick(`${AnalyticsEvents.USER_VERIFICATION_RECONSIDER}-${AnalyticsEvents.SUBMIT}`);
-    const carrier = await getCarrier();
+    const carrier = await readCarrier();
     dispatch(SessionActions.reconsiderUser({ carrier, feature: 'Mobile - OBL Sign Up', product, website }));
     showAlert(translate('userVerification.dialog.title'), translate('userVerification.dialog.message'), [
       { text: translate('close') },

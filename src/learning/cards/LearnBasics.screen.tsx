@@ -9,8 +9,7 @@ import LearnCardComponent from './LearnCard.component';
 import { LEARN_CARD_IDS, useLearnBasics } from './learnCards';
 
 /** The course: every learn card, and how many are done. */
-export default function LearningScreen() {
-  const learnBasics = useLearnBasics();
+export function LearningScreen({ learnBasics }: { learnBasics: Record<string, boolean> }) {
   return (
     <Form padded>
       <View style={styles.header}>
@@ -31,6 +30,8 @@ export default function LearningScreen() {
     </Form>
   );
 }
+
+export const LearningContainer = () => <LearningScreen learnBasics={useLearnBasics()} />;
 
 const styles = StyleSheet.create({
   header: {

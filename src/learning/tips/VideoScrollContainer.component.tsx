@@ -8,9 +8,10 @@ import Pressable from '../../components/Pressable.component';
 import { translate } from '../../i18n/translate';
 import { colors, spacing } from '../../theme/DesignSystem';
 import { Typography } from '../../theme/Typography';
+import { useTimeout } from '../../utils/timerHooks';
+import { AutoBottomSheet } from './AutoBottomSheet.component';
 import type { Tip } from './tipCards';
 import { tipTriggers } from './tipTriggers';
-import { useProgressSheets } from './useProgressSheets';
 import { VideoToolTip } from './VideoToolTip.component';
 
 export const OpenStatus = { open: 'OPEN', closed: 'CLOSED' } as const;
@@ -55,11 +56,8 @@ export function VideoScrollContainer(props: Props) {
   const [headerHeight, setHeaderHeight] = useState<number>(spacing.s7);
   const viewedCount = Object.values(viewedTips).filter(Boolean).length;
   const isGamified = tips.length >= minimumTipsForGamification;
-  const showProgressSheet = useProgressSheets(
-    isGamified ? tipTriggers(tips.length) : [],
-    viewedCount,
-    navigation,
-  );
+  const [hasVideoClosed, setHasVideoClosed] = useState(false);
+  useTimeout(() => setHasVideoClosed(false), hasVideoClosed ? ANIMATION_DURATION : null);
 
   const height = isContainerHidden ? 0 : headerHeight + (isOpen ? VIDEO_OPEN_HEIGHT : 0);
   const containerMotion = useAnimatedStyle(() => ({
@@ -85,7 +83,7 @@ export function VideoScrollContainer(props: Props) {
     >
       <View onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)} style={styles.header}>
         <Pressable
-          aria-expanded={isOpen}
+          aria-expanded={shouldShowToggle ? isOpen : undefined}
           hitSlop={spacing.s3}
           onPress={toggle}
           style={styles.inline}
@@ -124,7 +122,7 @@ export function VideoScrollContainer(props: Props) {
           {tips.map((tip) => (
             <VideoToolTip
               key={tip.id}
-              onClose={showProgressSheet}
+              onClose={() => setHasVideoClosed(true)}
               setViewed={props.setViewed}
               shouldShowCompleted={props.shouldShowCompleted}
               tip={tip}
@@ -132,15 +130,23 @@ export function VideoScrollContainer(props: Props) {
           ))}
           {props.shouldEnableDismiss && (
             <VideoToolTip
+              onPress={props.showKebabMenu}
               tip={{
                 id: 'dismiss',
                 image: { icon: 'more-horizontal', caption: translate('bottomSheet.dismiss') },
-                onPress: props.showKebabMenu,
               }}
             />
           )}
         </ScrollView>
       </Animated.View>
+      {isGamified && (
+        <AutoBottomSheet
+          navigation={navigation}
+          shouldShowBottomSheet={hasVideoClosed}
+          triggers={tipTriggers(tips.length)}
+          triggerValue={viewedCount}
+        />
+      )}
     </Animated.View>
   );
 }

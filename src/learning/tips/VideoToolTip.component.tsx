@@ -14,12 +14,14 @@ interface Props {
   setViewed?: (viewed: Record<string, boolean>) => void;
   /** Called when the tip's video closes. */
   onClose?: () => void;
+  /** Runs in place of everything that the tip does. */
+  onPress?: () => void;
 }
 
 /** A card that runs its tip's action or plays its video. */
-export function VideoToolTip({ onClose, setViewed, shouldShowCompleted, tip }: Props) {
+export function VideoToolTip({ onClose, onPress, setViewed, shouldShowCompleted, tip }: Props) {
   const isDone = useAppSelector(({ app }) => Boolean(app.tips[tip.id]));
-  const { caption, icon } = tip.image;
+  const { caption, icon } = (shouldShowCompleted && isDone && tip.completedImage) || tip.image;
 
   const press = (startVideo: () => void) => {
     setViewed?.({ [tip.id]: true });
@@ -37,13 +39,13 @@ export function VideoToolTip({ onClose, setViewed, shouldShowCompleted, tip }: P
       {(startVideo) => (
         <Pressable
           accessibilityLabel={caption}
-          onPress={() => press(startVideo)}
+          onPress={onPress ?? (() => press(startVideo))}
           style={styles.card}
           trackId={AnalyticsEvents.TIP_CARD}
           trackMeta={{ source: AnalyticsEvents.LEARNING_AND_SUPPORT, type: tip.id }}
           type="opacity"
         >
-          <Emblem icon={shouldShowCompleted && isDone ? 'checkmark_thick' : icon} size={48} />
+          <Emblem icon={icon} size={48} />
           <Typography.body2 allowFontScaling={false} strong>
             {caption}
           </Typography.body2>

@@ -5,32 +5,42 @@ import type { TextKey } from '../../i18n/textKeys';
 import { translate } from '../../i18n/translate';
 import { TipLinks } from './TipLinks';
 
+/** A card's picture: a symbol over a few words. */
+type TipImage = { icon: IconName; caption: string };
+
 export interface Tip {
   id: string;
-  /** The card's picture: a symbol over a few words. */
-  image: { icon: IconName; caption: string };
+  image: TipImage;
+  /** Replaces the picture once the tip was viewed. */
+  completedImage?: TipImage;
   onPress?: () => void;
   type?: 'video';
+  category?: string;
   source?: { uri: string };
   videoName?: string;
 }
 
-const actionTip = (id: keyof typeof TipLinks, icon: IconName, caption: TextKey): Tip => ({
+function images(icon: IconName, key: TextKey, completedIcon: IconName = 'checkmark_thick') {
+  const caption = translate(key);
+  return { image: { icon, caption }, completedImage: { icon: completedIcon, caption } };
+}
+
+const actionTip = (id: keyof typeof TipLinks, icon: IconName, completedIcon?: IconName): Tip => ({
   id,
-  image: { icon, caption: translate(caption) },
+  ...images(icon, `tipCards.${id}`, completedIcon),
   onPress: () => TipLinks[id](),
 });
 
 export const getTipCardTypes = () => ({
-  appointmentTip: actionTip('appointments', 'calendar', 'tipCards.appointments'),
-  leadTip: actionTip('leads', 'add_contact', 'tipCards.leads'),
-  learnTip: actionTip('learn', 'lightbulb', 'tipCards.learn'),
-  snapTip: actionTip('snap', 'camera', 'tipCards.snap'),
-  messageTip: actionTip('message', 'messages_bubble', 'tipCards.message'),
-  shareTip: actionTip('share', 'share_android', 'tipCards.share'),
+  appointmentTip: actionTip('appointments', 'calendar', 'calendar'),
+  leadTip: actionTip('leads', 'add_contact'),
+  learnTip: actionTip('learn', 'lightbulb'),
+  snapTip: actionTip('snap', 'camera'),
+  messageTip: actionTip('message', 'messages_bubble'),
+  shareTip: actionTip('share', 'share_android'),
 });
 
-const TIPS = [
+export const TIPS = [
   { id: 'obl-intro', category: 'obl', videoName: 'Tool tip Video 2', path: '/obl-getting-started.mp4' },
   {
     id: 'contacts-organized',
@@ -64,7 +74,8 @@ export function getVideoAndLearnCards(
       !excludedCategories.includes(category) && (categories.length === 0 || categories.includes(category)),
   ).map(({ category, id, path, videoName }): Tip => ({
     id,
-    image: { icon: 'play_filled', caption: translate(`tipCards.${category}`) },
+    category,
+    ...images('play_filled', `tipCards.${category}`),
     type: 'video',
     source: { uri: origin + path },
     videoName,

@@ -17,34 +17,44 @@ import { colors, spacing } from '../../theme/DesignSystem';
 import { Typography } from '../../theme/Typography';
 import { useTimeout } from '../../utils/timerHooks';
 import { Emblem } from '../pictures/Scene.component';
-import type { TipTrigger } from './useProgressSheets';
+import type { TipTrigger } from './AutoBottomSheet.component';
 
 const ANIMATION_DELAY_MS = 800;
 const TEXTS = 'onboardingVideo.gamification';
 
 type SheetProps = { done: number; total: number; icon: IconName; title: string; children: ReactNode };
 
-function ProgressSheet({ children, done, icon, title, total }: SheetProps) {
+export function OnboardingAnimation({ icon }: { icon: IconName }) {
   const animation = useRef<AnimationHandle>(null);
   useTimeout(() => animation.current?.play(), ANIMATION_DELAY_MS);
   return (
+    <View style={styles.picture}>
+      <Animation ref={animation} source={ringingAnimation} style={styles.animation} />
+      <Emblem icon={icon} size={48} />
+    </View>
+  );
+}
+
+export const TipDetailCTA = ({ children }: { children: ReactNode }) => (
+  <View style={styles.details}>{children}</View>
+);
+
+function ProgressSheet({ children, done, icon, title, total }: SheetProps) {
+  return (
     <View style={styles.sheet}>
-      <View style={styles.picture}>
-        <Animation ref={animation} source={ringingAnimation} style={styles.animation} />
-        <Emblem icon={icon} size={48} />
-      </View>
+      <OnboardingAnimation icon={icon} />
       <Typography.body2 type="subtle">{translate(`${TEXTS}.fullSpeed`)}</Typography.body2>
       <Typography.header3Alt center>{title}</Typography.header3Alt>
       <AnimatedProgressBar current={done} max={total} style={styles.progress} />
       <Typography.caption strong type="brand">
         {translate('xOfYComplete', { x: done, y: total })}
       </Typography.caption>
-      <View style={styles.details}>{children}</View>
+      <TipDetailCTA>{children}</TipDetailCTA>
     </View>
   );
 }
 
-function TipStart({ totalTipCount }: { totalTipCount: number }) {
+export function TipStart({ totalTipCount }: { totalTipCount: number }) {
   const name = getUserFirstName(useCurrentUser());
   return (
     <ProgressSheet
@@ -64,7 +74,7 @@ function showSupport(): void {
   NavigationShortcuts.showLearnSupportScreen();
 }
 
-function TipFinish({ totalTipCount }: { totalTipCount: number }) {
+export function TipFinish({ totalTipCount }: { totalTipCount: number }) {
   const name = getUserFirstName(useCurrentUser());
   return (
     <ProgressSheet

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import Animate, { AnimationTypes } from '../../components/Animate.component';
 import Divider from '../../components/Divider.component';
 import Form from '../../components/Form.component';
 import Icon from '../../components/Icon.component';
@@ -9,6 +10,8 @@ import { colors, spacing } from '../../theme/DesignSystem';
 import { Typography } from '../../theme/Typography';
 import { Emblem } from '../pictures/Scene.component';
 import { AREAS, decks, previewClick, type Area } from './decks';
+
+const PICTURE_SIZE = 70;
 
 export const ClosePreview = ({ onPress }: { onPress: () => void }) => (
   <Pressable
@@ -30,7 +33,11 @@ export const FeaturePreview = ({ onPress, section, trackSource }: FeatureProps) 
     trackId={previewClick(section)}
     trackMeta={{ source: trackSource }}
   >
-    <Emblem icon={decks[section].icon} size={70} />
+    <View style={styles.picture}>
+      <Animate animation={AnimationTypes.Fade}>
+        <Emblem icon={decks[section].icon} size={PICTURE_SIZE} />
+      </Animate>
+    </View>
     <View style={styles.texts}>
       <Typography.header3Alt>{translate(`explore.screen.options.${section}.title`)}</Typography.header3Alt>
       <Typography.body2>{translate(`explore.screen.options.${section}.subtext`)}</Typography.body2>
@@ -69,5 +76,6 @@ export default function AppPreview({
 const styles = StyleSheet.create({
   close: { alignSelf: 'flex-end' },
   feature: { flexDirection: 'row', alignItems: 'center', gap: spacing.s3, paddingVertical: spacing.s3 },
+  picture: { width: PICTURE_SIZE, height: PICTURE_SIZE },
   texts: { flex: 1 },
 });

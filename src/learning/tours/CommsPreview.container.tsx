@@ -13,7 +13,7 @@ import { colors, spacing } from '../../theme/DesignSystem';
 import { Typography } from '../../theme/Typography';
 import { ClosePreview, FeaturePreview } from './AppPreview.container';
 
-const PORTING_FAQ = '/help/orva-mobile-business-line-phone-number-porting';
+export const PORTING_FAQ = '/help/orva-mobile-business-line-phone-number-porting';
 
 type BlockProps = {
   name: 'top.section1' | 'top.section2' | `bottom.section${1 | 2 | 3}`;
@@ -40,18 +40,40 @@ function openPortingArticle(): void {
   });
 }
 
+export const CommsPreviewTop = () => (
+  <>
+    <Typography.header2Alt accessibilityRole="header">
+      {translate('explore.screen.top.header')}
+    </Typography.header2Alt>
+    <Block name="top.section1" />
+    <Typography.body2>{translate('explore.screen.top.section1.point1')}</Typography.body2>
+    <Typography.body2>{translate('explore.screen.top.section1.point2')}</Typography.body2>
+    <Block name="top.section2" />
+  </>
+);
+
+export const CommsPreviewBottom = () => (
+  <>
+    <Block name="bottom.section1" />
+    <Block name="bottom.section2" />
+    <Block name="bottom.section3">
+      {' '}
+      <Typography.body1 accessibilityRole="link" onPress={openPortingArticle} type="link" underline>
+        {translate('explore.screen.bottom.section3.link')}
+      </Typography.body1>{' '}
+      {translate('explore.screen.bottom.section3.end')}
+    </Block>
+  </>
+);
+
 /** What the business line is, and why it takes a new number. */
-export default function CommsPreview() {
+export default function CommsPreview({ navigation }: { navigation?: { pop?: () => void } }) {
+  // The screen's own pop removes only this screen, also when it is tapped twice.
+  const close = () => (navigation?.pop ?? NavigationService.back)();
   return (
     <Form backgroundColor={colors.colorGray10} padded>
-      <ClosePreview onPress={NavigationService.back} />
-      <Typography.header2Alt accessibilityRole="header">
-        {translate('explore.screen.top.header')}
-      </Typography.header2Alt>
-      <Block name="top.section1" />
-      <Typography.body2>{translate('explore.screen.top.section1.point1')}</Typography.body2>
-      <Typography.body2>{translate('explore.screen.top.section1.point2')}</Typography.body2>
-      <Block name="top.section2" />
+      <ClosePreview onPress={close} />
+      <CommsPreviewTop />
       <FeaturePreview
         onPress={() => NavigationService.navigate(RouteNames.COMMS_PREVIEW_CALLING)}
         section="calling"
@@ -63,15 +85,7 @@ export default function CommsPreview() {
         section="messaging"
         trackSource={AnalyticsEvents.OBL_FAQ}
       />
-      <Block name="bottom.section1" />
-      <Block name="bottom.section2" />
-      <Block name="bottom.section3">
-        {' '}
-        <Typography.body1 accessibilityRole="link" onPress={openPortingArticle} type="link" underline>
-          {translate('explore.screen.bottom.section3.link')}
-        </Typography.body1>{' '}
-        {translate('explore.screen.bottom.section3.end')}
-      </Block>
+      <CommsPreviewBottom />
     </Form>
   );
 }

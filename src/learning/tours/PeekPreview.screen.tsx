@@ -3,13 +3,27 @@ import Page from '../../components/Page.component';
 import Pressable from '../../components/Pressable.component';
 import { translate } from '../../i18n/translate';
 import { NavigationService } from '../../navigation/NavigationService';
+import type { RouteName } from '../../navigation/routes';
 import { colors, spacing } from '../../theme/DesignSystem';
 import { elevationStyle } from '../../theme/elevation';
 import { getTypography, Typography } from '../../theme/Typography';
 import { ScenePicture } from '../pictures/Scene.component';
-import { AREAS, decks, type Area } from './decks';
+import { AREAS, decks, type Area, type Slide } from './decks';
 
 const Title = getTypography({ size: 22, face: 'IvarSoft-Bold' });
+
+const SectionCard = ({ index, item, route }: { item: Slide; index: number; route: RouteName }) => (
+  <Pressable
+    accessibilityLabel={translate(item.cardText ?? item.text)}
+    onPress={() => NavigationService.navigate(route, { index })}
+    style={styles.card}
+  >
+    <ScenePicture scene={item.image} size={112} />
+    <Typography.overline allowFontScaling={false} numberOfLines={1} strong>
+      {translate(item.cardText ?? item.text)}
+    </Typography.overline>
+  </Pressable>
+);
 
 function Section({ area }: { area: Area }) {
   const { route, slides, title } = decks[area];
@@ -19,18 +33,8 @@ function Section({ area }: { area: Area }) {
         {translate(title)}
       </Typography.subtitle1>
       <ScrollView contentContainerStyle={styles.cards} horizontal showsHorizontalScrollIndicator={false}>
-        {slides.map(({ cardText, image, text }, index) => (
-          <Pressable
-            accessibilityLabel={translate(cardText ?? text)}
-            key={text}
-            onPress={() => NavigationService.navigate(route, { index })}
-            style={styles.card}
-          >
-            <ScenePicture scene={image} size={112} />
-            <Typography.overline allowFontScaling={false} numberOfLines={1} strong>
-              {translate(cardText ?? text)}
-            </Typography.overline>
-          </Pressable>
+        {slides.map((item, index) => (
+          <SectionCard index={index} item={item} key={item.text} route={route} />
         ))}
       </ScrollView>
     </>

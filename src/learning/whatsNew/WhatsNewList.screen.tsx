@@ -8,7 +8,7 @@ import { spacing } from '../../theme/DesignSystem';
 import { Typography } from '../../theme/Typography';
 import { getWhatsNewItems, type ReleaseNote } from './releases';
 
-const WhatsNewListItem = ({ body, iconName, iconSize = 20 }: ReleaseNote) => (
+export const WhatsNewListItem = ({ body, iconName, iconSize = 20 }: ReleaseNote) => (
   <View style={styles.note}>
     <View style={styles.icon}>
       <Icon name={iconName} size={iconSize} />

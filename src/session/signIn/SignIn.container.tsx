@@ -75,7 +75,10 @@ export function ConnectedWelcomeContainer({ isNewAccount: startsAsNewAccount = f
   );
 }
 
-export const ContextualWelcomeContainer = routeParams(ConnectedWelcomeContainer);
+// The welcome screen can lie above this one. Choosing the other way there starts the form again.
+export const ContextualWelcomeContainer = routeParams(({ isNewAccount = false }: Props) => (
+  <ConnectedWelcomeContainer isNewAccount={isNewAccount} key={String(isNewAccount)} />
+));
 
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden', backgroundColor: colors.colorWhite },

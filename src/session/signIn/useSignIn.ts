@@ -86,7 +86,7 @@ export function useSignIn(startsAsNewAccount: boolean) {
 
   const handleAccounts = (accounts: Account[]) => {
     // A sign-up opens its new account itself, while this screen is still in the stack.
-    if (getState().session.account) return;
+    if (isNewAccount || getState().session.account) return;
     setIsLoading(false);
     setShouldLogin(false);
     if (accounts.length > 1) NavigationShortcuts.showAccounts({ accounts });

@@ -57,11 +57,8 @@ import {
 import type { ScreenEntry } from '../../navigation/screenEntry.component';
 import { AccountListModal, HeritageModal } from '../../session/accounts/accountModals.nav';
 import { EditCurrentUserDetailsModal, FeedbackFormModal } from '../../settings/settings.nav';
-import {
-  SegmentationScreenModals,
-  ProfileTypeSelectScreenModal,
-  SignUpScreenModal,
-} from '../../signUp/signUp.nav';
+import { ProfileTypeSelectScreenModal, SignUpScreenModal } from '../../signUp/signUp.nav';
+import { SegmentationScreenModals } from '../../signUp/segmentation/questionRoutes.nav';
 import { SnapCameraModal, SnapContactDone, SnapShowContact } from '../../snap/snap.nav';
 import { EditTagModal, TagsFTUModal, TagsListModal } from '../../tags/tags.nav';
 import { EditTaskModal } from '../../tasks/edit/editTask.nav';

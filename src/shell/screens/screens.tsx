@@ -4,7 +4,7 @@ import {
   AppPreviewCallingModal,
   AppPreviewContactsModal,
   AppPreviewMessagingModal,
-  AppPreviewPeekModal,
+  AppPreviewPeek,
   CommsPreviewCallingModal,
   CommsPreviewMessagingModal,
   CommsPreviewModal,
@@ -20,7 +20,8 @@ import {
   SigningEntry,
   WelcomeEntry,
 } from '../../session/signIn/signIn.nav';
-import { SegmentationScreens, ProfileTypeEntry, SignUpNameEntry } from '../../signUp/signUp.nav';
+import { SegmentationScreens } from '../../signUp/segmentation/questionRoutes.nav';
+import { ProfileTypeEntry, SignUpNameEntry } from '../../signUp/signUp.nav';
 import { BootstrapRoute } from '../Bootstrap.container';
 import { LoadingRoute } from '../Loading.container';
 import { PermissionsContainer } from '../Permissions.container';
@@ -64,7 +65,7 @@ export const screens: AppScreens = {
     ...signUpLineScreens,
     AccountListModal,
     ...SegmentationScreens,
-    AppPreviewPeekModal,
+    AppPreviewPeek,
     AppPreviewCallingModal,
     AppPreviewMessagingModal,
     AppPreviewContactsModal,

@@ -1,54 +1,56 @@
+import { use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Form from '../../components/Form.component';
 import Icon from '../../components/Icon.component';
+import type { IconName } from '../../components/iconGlyphMap';
 import Pressable from '../../components/Pressable.component';
 import { translate } from '../../i18n/translate';
 import { colors, spacing } from '../../theme/DesignSystem';
 import { Typography } from '../../theme/Typography';
 import type { Question } from './questions';
-import { answerValue } from './segments';
+import { SegmentContext } from './SegmentController.component';
 
-interface Answering {
-  addSegment?: (value: string) => void;
-  isSegmentSelected?: (value: string) => boolean;
-}
+type ButtonProps = { text?: string; subtext?: string; icon?: IconName; onPress?: (value: string) => void };
 
-function SegmentButton({
-  addSegment,
-  icon,
-  isSegmentSelected,
-  subtext,
-  text,
-}: Answering & Question['answers'][number]) {
-  const value = answerValue(translate(text));
-  const isSelected = isSegmentSelected?.(value) ?? false;
+/** One answer. Its value comes from its text as shown, so it differs between languages. */
+export function SegmentButton({ icon, onPress, subtext, text = '' }: ButtonProps) {
+  const value = text.toLowerCase().replace(/\s/g, '');
+  const isSelected = use(SegmentContext).isSegmentSelected?.(value) ?? false;
   return (
     <Pressable
       accessibilityRole="radio"
       aria-checked={isSelected}
-      onPress={() => addSegment?.(value)}
+      onPress={() => onPress?.(value)}
       style={styles.answer}
       trackId={`profile-segment:${value}`}
     >
       <Icon name={icon} />
       <View style={styles.texts}>
-        <Typography.body1 strong={Boolean(subtext)}>{translate(text)}</Typography.body1>
-        {subtext && <Typography.caption type="subtle">{translate(subtext)}</Typography.caption>}
+        <Typography.body1 strong={Boolean(subtext)}>{text}</Typography.body1>
+        {Boolean(subtext) && <Typography.caption type="subtle">{subtext}</Typography.caption>}
       </View>
       <View style={[styles.marker, isSelected && styles.selected]} />
     </Pressable>
   );
 }
 
-export const QuestionScreen = ({ question, ...answering }: Answering & { question: Question }) => (
+type Props = { question: Question; addSegment?: (value: string) => void };
+
+export const QuestionScreen = ({ addSegment, question }: Props) => (
   <Form padded>
     <Typography.header3Alt accessibilityRole="header" center>
       {translate(question.title)}
     </Typography.header3Alt>
     {question.subtitle && <Typography.body1 center>{translate(question.subtitle)}</Typography.body1>}
     <View role="radiogroup" style={styles.answers}>
-      {question.answers.map((answer) => (
-        <SegmentButton {...answer} {...answering} key={answer.text} />
+      {question.answers.map(({ icon, subtext, text }) => (
+        <SegmentButton
+          icon={icon}
+          key={text}
+          onPress={addSegment}
+          subtext={subtext && translate(subtext)}
+          text={translate(text)}
+        />
       ))}
     </View>
   </Form>

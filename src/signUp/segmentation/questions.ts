@@ -10,14 +10,13 @@ export const SegmentType = {
   BUSINESS_CURRENT_SOLUTION: 'business-current-solution',
   BUSINESS_SELL: 'business-sell',
 } as const;
+export type SegmentType = (typeof SegmentType)[keyof typeof SegmentType];
 
 type Answer = { text: TextKey; icon?: IconName; subtext?: TextKey };
 
 export interface Question {
-  segmentType: string;
+  segmentType: SegmentType;
   route: RouteName;
-  /** The experiment variant that asks this question. */
-  variant: string;
   title: TextKey;
   subtitle?: TextKey;
   answers: Answer[];
@@ -26,12 +25,11 @@ export interface Question {
 const REASON = 'login.segmentation.personal.reason';
 const BUSINESS = 'login.segmentation.business';
 
-/** A new user is asked at most one of these, between the names and the creation of the account. */
-export const questions: Question[] = [
-  {
+/** By the experiment variant that asks it. A new user gets at most one, between the names and the new account. */
+export const questions = {
+  personalReason: {
     segmentType: SegmentType.PERSONAL_REASON,
     route: RouteNames.SEGMENTATION_PERSONAL_REASON,
-    variant: 'personalReason',
     title: `${REASON}.title`,
     subtitle: `${REASON}.subtitle`,
     answers: [
@@ -42,10 +40,9 @@ export const questions: Question[] = [
       { text: `${REASON}.other`, icon: 'more-horizontal' },
     ],
   },
-  {
+  businessIndustry: {
     segmentType: SegmentType.BUSINESS_INDUSTRY,
     route: RouteNames.SEGMENTATION_BUSINESS_INDUSTRY,
-    variant: 'businessIndustry',
     title: `${BUSINESS}.industry.title`,
     answers: [
       { text: `${BUSINESS}.industry.realEstate`, icon: 'building-o' },
@@ -61,39 +58,35 @@ export const questions: Question[] = [
       { text: `${BUSINESS}.industry.other`, icon: 'more-horizontal' },
     ],
   },
-  {
+  businessEmployees: {
     segmentType: SegmentType.BUSINESS_EMPLOYEES,
     route: RouteNames.SEGMENTATION_BUSINESS_EMPLOYEES,
-    variant: 'businessEmployees',
     title: `${BUSINESS}.employees.title`,
     answers: (['solo', 'two', 'six', 'eleven', 'fiftyone'] as const).map((key) => ({
-      text: `${BUSINESS}.employees.${key}`,
+      text: `${BUSINESS}.employees.${key}` as const,
     })),
   },
-  {
+  businessAge: {
     segmentType: SegmentType.BUSINESS_AGE,
     route: RouteNames.SEGMENTATION_BUSINESS_AGE,
-    variant: 'businessAge',
     title: `${BUSINESS}.age.title`,
     answers: [{ text: `${BUSINESS}.age.short` }, { text: `${BUSINESS}.age.long` }],
   },
-  {
+  businessCurrentSolution: {
     segmentType: SegmentType.BUSINESS_CURRENT_SOLUTION,
     route: RouteNames.SEGMENTATION_BUSINESS_CURRENT_SOLUTION,
-    variant: 'businessCurrentSolution',
     title: `${BUSINESS}.currentSolution.title`,
     answers: (['twoDevices', 'app', 'team', 'new', 'other'] as const).map((key) => ({
-      text: `${BUSINESS}.currentSolution.${key}`,
+      text: `${BUSINESS}.currentSolution.${key}` as const,
     })),
   },
-  {
+  businessSell: {
     segmentType: SegmentType.BUSINESS_SELL,
     route: RouteNames.SEGMENTATION_BUSINESS_SELL,
-    variant: 'businessSell',
     title: `${BUSINESS}.sell.title`,
     answers: (['goods', 'services', 'goodsAndServices', 'subsAndProgs'] as const).map((key) => ({
-      text: `${BUSINESS}.sell.${key}.title`,
-      subtext: `${BUSINESS}.sell.${key}.subtitle`,
+      text: `${BUSINESS}.sell.${key}.title` as const,
+      subtext: `${BUSINESS}.sell.${key}.subtitle` as const,
     })),
   },
-];
+} satisfies Record<string, Question>;

@@ -1,4 +1,4 @@
-import { renderHook } from '@testing-library/react-native';
+import { render } from '@testing-library/react-native';
 import { BottomSheetService } from '../components/overlays/BottomSheetService';
 import { percentViewed } from '../components/VideoPlayer.component';
 import { isPhoneAccountAllowed } from '../flags/lineChecks';
@@ -6,7 +6,7 @@ import { connectStore, type StoreAccess } from '../state/access';
 import { LEARN_CARD_IDS } from './cards/learnCards';
 import { getLearnModal } from './lessons/lessons';
 import { getTipCards, getVideoAndLearnCards } from './tips/tipCards';
-import { useProgressSheets } from './tips/useProgressSheets';
+import { AutoBottomSheet } from './tips/AutoBottomSheet.component';
 import { getWhatsNewItems } from './whatsNew/releases';
 
 jest.mock('../flags/lineChecks', () => ({ isPhoneAccountAllowed: jest.fn(), isOrvaPhoneSetUp: () => false }));
@@ -61,12 +61,13 @@ test.each([
 test('a progress sheet shows once, and not for a value that was reached before', async () => {
   const shown = jest.spyOn(BottomSheetService, 'showBottomSheet').mockImplementation();
   const triggers = [1, 3].map((value) => ({ value, bottomSheet: { dismissLabel: `sheet ${value}` } }));
-  const { rerender, result } = await renderHook((value: number) => useProgressSheets(triggers, value), {
-    initialProps: 1,
-  });
+  const sheet = (value: number, isDue: boolean) => (
+    <AutoBottomSheet shouldShowBottomSheet={isDue} triggers={triggers} triggerValue={value} />
+  );
+  const { rerender } = await render(sheet(1, false));
   for (const value of [1, 2, 3, 3, 1]) {
-    await rerender(value);
-    result.current();
+    await rerender(sheet(value, false));
+    await rerender(sheet(value, true));
   }
   expect(shown.mock.calls).toEqual([[{ dismissLabel: 'sheet 3' }]]);
 });

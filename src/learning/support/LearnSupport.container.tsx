@@ -11,37 +11,20 @@ import { colors, spacing } from '../../theme/DesignSystem';
 import { Typography } from '../../theme/Typography';
 import { ScenePicture } from '../pictures/Scene.component';
 import { scenes } from '../pictures/scenes';
+import { getSupportCard, SUPPORT_CARD_IDS, type SupportCardContent } from './supportCards';
 
 const TEXTS = 'supportScreen.learnSupport';
 
-const ARTICLES = [
-  { id: 'setupOBL', icon: 'hash', path: '/help/setup-orva-business-line' },
-  { id: 'ringtone', icon: 'speaker_outline', path: '/help/orva-mobile-business-line-call-ringtone' },
-  {
-    id: 'incomingCallId',
-    icon: 'phone_incoming',
-    iconSize: spacing.s4,
-    path: '/help/orva-business-line-caller-id',
-  },
-  { id: 'voicemail', icon: 'voicemail', path: '/help/orva-mobile-business-line-voicemail' },
-  {
-    id: 'portPhone',
-    icon: 'import',
-    iconSize: spacing.s4,
-    path: '/help/port-your-orva-business-line-number-out-of-orva',
-  },
-] as const;
-
-const SupportCard = ({ item }: { item: (typeof ARTICLES)[number] }) => (
+export const SupportCard = ({ item }: { item: SupportCardContent }) => (
   <View>
     <ListItem
       borderRadius={spacing.s2}
-      description={translate(`${TEXTS}.${item.id}.description`)}
+      description={item.description}
       headerNumberOfLines={2}
-      leading={<LeadingIcon name={item.icon} size={'iconSize' in item ? item.iconSize : undefined} />}
+      leading={<LeadingIcon name={item.icon} size={item.iconSize} />}
       numberOfLines={3}
-      onPress={() => openHelpPage(item.path)}
-      title={translate(`${TEXTS}.${item.id}.title`)}
+      onPress={() => openHelpPage(item.url)}
+      title={item.title}
       trailing={<TrailingChevron />}
     />
     <Divider fullWidth hasLeadingPadding />
@@ -49,11 +32,11 @@ const SupportCard = ({ item }: { item: (typeof ARTICLES)[number] }) => (
 );
 
 /** Help-centre articles about the business line, and the way to the support team. */
-export default function LearnSupportScreen() {
+export default function LearnSupportContainer() {
   return (
     <Page isScrollView>
-      {ARTICLES.map((item) => (
-        <SupportCard item={item} key={item.id} />
+      {SUPPORT_CARD_IDS.map((id) => (
+        <SupportCard item={getSupportCard(id)} key={id} />
       ))}
       <Button
         iconName="info_outline"
