@@ -4,6 +4,7 @@ import type { Page } from 'playwright-core';
 import { Modals, RouteNames } from '../src/navigation/routes.ts';
 import { bakeryOf, open, openSignedIn, type Session } from './harness.ts';
 import { readQRCode } from './readQRCode.ts';
+import { claimFirstNumber, enterCode, field, requestCode, see } from './signUpSteps.ts';
 import { dispatch, drive, getState, press, signIn, tab, until, untilStill } from './steps.ts';
 
 const GENERIC_ERROR = "That didn't go as planned";
@@ -11,29 +12,14 @@ const GENERIC_ERROR = "That didn't go as planned";
 let session: Session;
 let page: Page;
 
-const see = (text: string | RegExp) => page.getByText(text).filter({ visible: true }).last().waitFor();
-const field = (name: string) => page.getByRole('textbox', { name }).filter({ visible: true });
 const numbers = () => page.getByRole('radio').filter({ visible: true });
 const go = (route: string, params?: object) => drive(page, 'navigation', 'navigate', route, params);
 const refuse = (contains: string) => session.service.control.fail({ contains, errorStatus: 500, times: 1 });
 const requestsWith = (text: string) =>
   session.service.control.requests.filter(({ body }) => body.includes(text));
-const searchAreaCode = (code: string) => field('Search local area codes').fill(code);
+const searchAreaCode = (code: string) => field(page, 'Search local area codes').fill(code);
 const trustedOf = ({ line }: ReturnType<typeof bakeryOf>) =>
   line.trustedNumbers.map(({ id, confirmed }) => `${id} ${confirmed}`);
-
-async function claimFirstNumber(areaCode: string): Promise<void> {
-  await searchAreaCode(areaCode);
-  await press(page, 'Continue');
-  await numbers().first().click();
-  await press(page, 'Confirm my number');
-}
-
-async function enterCode(account: ReturnType<typeof bakeryOf>, number: string): Promise<void> {
-  await field('Enter code').waitFor();
-  await field('Enter code').fill(account.verificationCodes.get(number)!);
-  await press(page, "Let's go");
-}
 
 async function closeSession(): Promise<void> {
   await session.close();
@@ -61,13 +47,13 @@ describe('a mobile account without a line', () => {
 
   test('is asked for an area code, and told when it is unknown, sold out or cannot be searched', async () => {
     await searchAreaCode('999');
-    await see('Area code does not exist');
+    await see(page, 'Area code does not exist');
     refuse('availableAreaCodes');
     await searchAreaCode('212');
-    await see(GENERIC_ERROR);
+    await see(page, GENERIC_ERROR);
     await searchAreaCode('21');
     await searchAreaCode('212');
-    await see('Brooklyn, NY');
+    await see(page, 'Brooklyn, NY');
     await session.shot('line-sold-out');
   });
 
@@ -76,7 +62,7 @@ describe('a mobile account without a line', () => {
     await searchAreaCode('415');
     await until('the slow search', () => requestsWith('"415"').length);
     await searchAreaCode('503');
-    await see('Portland, OR, USA');
+    await see(page, 'Portland, OR, USA');
     await page.waitForTimeout(2000);
     assert.equal(await page.getByText('San Francisco').count(), 0);
     await session.shot('line-area-code');
@@ -84,7 +70,7 @@ describe('a mobile account without a line', () => {
 
   test('pages through the numbers, and requests more only when they run out', async () => {
     await press(page, 'Continue');
-    await see('(503) 555-4496');
+    await see(page, '(503) 555-4496');
     await session.shot('line-numbers');
     for (let presses = 0; presses < 5; presses += 1) await press(page, 'Load more');
     assert.equal(requestsWith('vanityQuery').length, 0);
@@ -100,7 +86,7 @@ describe('a mobile account without a line', () => {
       await page.keyboard.press('Enter');
     };
     await search('zzzzz');
-    await see('No results found');
+    await see(page, 'No results found');
     await session.shot('line-vanity-none');
     await search('cake');
     await numbers().first().waitFor();
@@ -108,31 +94,30 @@ describe('a mobile account without a line', () => {
     await numbers().first().click();
     refuse('provisionNumber');
     await press(page, 'Confirm my number');
-    await see('An error occured with that number');
+    await see(page, 'An error occured with that number');
     await session.shot('line-confirm');
     await page.getByRole('button', { name: 'Confirm my number' }).dblclick();
-    await see('Enter your mobile number');
+    await see(page, 'Enter your mobile number');
     assert.equal(catering().line.vanityName, '+1503555CAKE');
     assert.equal(requestsWith('provisionNumber').length, 2);
   });
 
   test('verifies the own phone, enters the app and stays signed in', async () => {
-    await field('Mobile number').fill('5035552253');
-    await press(page, 'Send code');
-    await see('Do not enter your Orva Business Line phone number here.');
+    await requestCode(page, '5035552253');
+    await see(page, 'Do not enter your Orva Business Line phone number here.');
     await session.shot('line-trusted');
     await press(page, 'Why we ask for this');
     await session.shot('line-trusted-help');
     await press(page, 'Close');
-    await field('Mobile number').fill('5035550199');
+    await field(page, 'Mobile number').fill('5035550199');
     await page.getByRole('button', { name: 'Send code' }).dblclick();
-    await field('Enter code').fill('0000000');
+    await field(page, 'Enter code').fill('0000000');
     assert.equal(requestsWith('addTrustedNumber').length, 1);
     await session.shot('line-code');
     await press(page, "Let's go");
-    await see('Invalid code');
+    await see(page, 'Invalid code');
     await press(page, 'OK');
-    await enterCode(catering(), '15035550199');
+    await enterCode(page, catering(), '5035550199');
     await page.getByRole('tab').first().waitFor();
 
     await untilStill(page);
@@ -166,10 +151,10 @@ describe('a mobile account without a line', () => {
 
   test('changes its number once, and still stays signed in', async () => {
     await go(RouteNames.ORVA_BUSINESS_LINE);
-    await see('(503) 555-2253');
+    await see(page, '(503) 555-2253');
     await session.shot('line-number');
     await press(page, 'Change');
-    await field('Type CHANGE').fill('Change');
+    await field(page, 'Type CHANGE').fill('Change');
     await session.shot('line-change');
     const change = async () => {
       await press(page, "I understand, I'm ready to change my number");
@@ -177,30 +162,30 @@ describe('a mobile account without a line', () => {
     };
     refuse('deletePhoneAccount');
     await change();
-    await see(GENERIC_ERROR);
+    await see(page, GENERIC_ERROR);
     session.service.control.fail({ contains: 'deletePhoneAccount', loseAnswer: true });
     await change();
     await until('the reload', async () => (await getState(page)).session.phoneAccount?.hasBeenDeleted);
     await press(page, "I understand, I'm ready to change my number");
-    await claimFirstNumber('604');
+    await claimFirstNumber(page, '604');
     await until(
       'the new number',
       async () => (await getState(page)).session.phoneAccount?.phoneNumber === '+16045554496',
     );
-    await see('Make outbound Orva calls');
-    await see('My Phone 1');
+    await see(page, 'Make outbound Orva calls');
+    await see(page, 'My Phone 1');
     await session.shot('line-changed');
     await page
       .getByLabel(/go back|, back$/i)
       .filter({ visible: true })
       .last()
       .click();
-    await see('Phone number has already been changed.');
+    await see(page, 'Phone number has already been changed.');
 
     await page.reload();
     await page.getByRole('tab').first().waitFor();
     await go(RouteNames.ORVA_BUSINESS_LINE);
-    await see('Phone number has already been changed.');
+    await see(page, 'Phone number has already been changed.');
   });
 });
 
@@ -218,15 +203,15 @@ describe('inside the app', () => {
 
   test('a line is set up, and the old trusted number goes only once the new one is added', async () => {
     await go(RouteNames.CHOOSE_AREA_CODE, { areTermsAccepted: true, termsVersion: '1' });
-    await claimFirstNumber('541');
-    await field('Mobile number').fill('5035550199');
+    await claimFirstNumber(page, '541');
+    await field(page, 'Mobile number').fill('5035550199');
     refuse('addTrustedNumber');
     await press(page, 'Send code');
-    await see(GENERIC_ERROR);
+    await see(page, GENERIC_ERROR);
     assert.deepEqual(trustedOf(bakery()), ['15035550177 true']);
     await press(page, 'Send code');
-    await enterCode(bakery(), '15035550199');
-    await see('541-555-4496');
+    await enterCode(page, bakery(), '5035550199');
+    await see(page, '541-555-4496');
     await session.shot('line-ready');
     await press(page, 'Done');
     await tab(page, 'Comms').waitFor();
@@ -247,11 +232,11 @@ describe('inside the app', () => {
     await page.getByTestId('update-call-forwarding-number').fill('5035550188');
     refuse('addTrustedNumber');
     await press(page, 'Send code');
-    await see(GENERIC_ERROR);
+    await see(page, GENERIC_ERROR);
     await session.shot('line-outbound-add');
     await press(page, 'Send code');
     await code.fill('0000000');
-    await see('did not match');
+    await see(page, 'did not match');
     await session.shot('line-outbound-code');
     await code.fill(bakery().verificationCodes.get(trustedNumberId)!);
     await name.or(code).waitFor({ state: 'detached' });
@@ -273,12 +258,12 @@ describe('inside the app', () => {
 
   test('the business card can be scanned and shared', async () => {
     await go(RouteNames.ORVA_BUSINESS_CARD);
-    await see('(541) 555-4496');
+    await see(page, '(541) 555-4496');
     await session.shot('line-card');
     const card = await readQRCode(page.getByRole('img', { name: 'My business card' }));
     assert.match(card, /^BEGIN:VCARD\n.*ORG:Harbor Street Bakery.*PREF:\+15415554496\n.*END:VCARD$/s);
     await press(page, 'Share via other apps');
-    await see(/Hi, it's Maya .*\+1 \(541\) 555-4496/);
+    await see(page, /Hi, it's Maya .*\+1 \(541\) 555-4496/);
     await press(page, 'Cancel');
   });
 
@@ -287,16 +272,16 @@ describe('inside the app', () => {
     await page.getByTestId('Contact List Overflow').click();
     await session.shot('line-share-row');
     await page.getByText('Share business card').click();
-    await see(/Hi, it's Maya/);
+    await see(page, /Hi, it's Maya/);
     await press(page, 'Cancel');
   });
 
   test('a second review of the business is requested', async () => {
     await go('user.verification.reconsider.modal');
-    await field('Products or services').fill(' Bread ');
+    await field(page, 'Products or services').fill(' Bread ');
     await session.shot('line-reconsider');
     await press(page, 'Submit');
-    await see('Business verification pending');
+    await see(page, 'Business verification pending');
     await until('the request', () => requestsWith('"product":"Bread"').length);
   });
 });

@@ -3,37 +3,34 @@ import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { Modals } from '../src/navigation/routes.ts';
 import { open, type Session } from './harness.ts';
+import {
+  chooseVariant,
+  claimFirstNumber,
+  enterCode,
+  enterCredentials,
+  enterNames,
+  field,
+  newestAccount,
+  PASSWORD,
+  requestCode,
+  see,
+} from './signUpSteps.ts';
 import { dispatch, drive, getState, press, tab, until, untilStill } from './steps.ts';
 
 const EMAIL = 'noor@flowers.example';
-const PASSWORD = 'Tulips-42';
+const MOBILE = '5035550199';
 
 let session: Session;
 let page: Page;
 
-const see = (text: string | RegExp) => page.getByText(text).filter({ visible: true }).last().waitFor();
-const field = (name: string) => page.getByRole('textbox', { name }).filter({ visible: true });
-const newAccount = () => [...session.service.state.accounts.values()].at(-1)!;
+const newAccount = () => newestAccount(session.service);
+const requestsWith = (text: string) =>
+  session.service.control.requests.filter(({ body }) => body.includes(text));
+const answerSignUps = (how: string) => session.service.play('Sign-ups are answered', { how });
 
-async function enterSignUp(email: string): Promise<void> {
-  await press(page, 'Sign up');
-  await page.getByTestId('testid-email-input').fill(email);
-  await page.getByRole('button', { name: /Submit email/ }).click();
-  await page.getByTestId('create-password-input').fill(PASSWORD);
-  await press(page, 'Continue');
-  await page.getByTestId('terms-dialog:agree').click();
-  await see('use Orva for?');
-  await session.shot('sign-up-type');
-  await press(page, 'Select Work');
-  await field('First name').fill('  ');
-  await field('Last name').fill('Haddad');
-  assert.ok(await page.getByRole('button', { name: 'Continue' }).filter({ visible: true }).isDisabled());
-  await field('First name').fill(' Noor ');
-  await field('Business name').fill('Noor Flowers');
-  await session.shot('sign-up-name');
-  await press(page, 'Continue');
-  await see('describes your industry');
-  await session.shot('sign-up-question');
+async function dismissRefusal(message: string): Promise<void> {
+  await see(page, message);
+  await press(page, 'OK');
 }
 
 /** A new account has no refresh token, so after a restart its user signs in once. */
@@ -51,14 +48,10 @@ async function restartAndSignIn(): Promise<void> {
 before(async () => {
   session = await open({
     size: 1,
-    prepare: ({ state }) =>
-      state.experiments.push({
-        name: 'Business Segmentation Screens',
-        variants: ['directToProvisioning', 'businessIndustry'],
-        experimentVariant: 1,
-        enabled: true,
-        version: 2,
-      }),
+    prepare: (service) => {
+      chooseVariant(service, 'Business Segmentation Screens', 'businessIndustry');
+      chooseVariant(service, 'Personal Segmentation Screens', 'personalReason');
+    },
   });
   page = session.page;
   await page.getByTestId('log-in-button').waitFor();
@@ -72,46 +65,72 @@ after(async () => {
   assert.deepEqual(session.pageErrors, []);
 });
 
-test('an address that has an account is refused', async () => {
-  await enterSignUp('maya@harborbakery.example');
+test('a blank name is a missing name, and an address that has an account is refused', async () => {
+  await enterCredentials(page, 'maya@harborbakery.example');
+  await session.shot('sign-up-type');
+  await press(page, 'Select Work');
+  await field(page, 'First name').fill('  ');
+  await field(page, 'Last name').fill('Lindqvist');
+  assert.ok(await page.getByRole('button', { name: 'Continue' }).filter({ visible: true }).isDisabled());
+  await field(page, 'First name').fill('Maya');
+  await session.shot('sign-up-name');
+  await press(page, 'Continue');
+  await see(page, 'describes your industry');
+  await session.shot('sign-up-question');
   await press(page, 'Skip');
-  await see('Account already exists for this email');
-  await press(page, 'OK');
+  await dismissRefusal('Account already exists for this email');
+});
+
+test('a personal user gets the personal question, although the hidden page failed at first', async () => {
+  answerSignUps('with 500');
+  session.service.control.fail({ path: '/signup', status: 503, times: 1 });
+  await enterCredentials(page, 'sam@home.example');
+  await enterNames(page, 'Sam', 'Reyes');
+  await page.getByTestId('profile-segment:privacy').click();
+  await dismissRefusal('No accounts can be created at this time');
+});
+
+test('"Sign up" starts a sign-up also when the app opened on the log-in form', async () => {
+  // The refused sign-ups left their credentials for the sign-in by fingerprint.
+  await page.reload();
+  await press(page, 'Go back');
+  await enterCredentials(page, EMAIL);
 });
 
 test('one empty account is created with the business name, although only the push reports it', async () => {
-  session.service.play('Sign-ups are answered', { how: 'by push only' });
-  await enterSignUp(EMAIL);
+  answerSignUps('by push only');
+  await enterNames(page, ' Noor ', 'Haddad', 'Noor Flowers');
   await page.getByTestId('profile-segment:legal').dblclick();
-  await see('Find a phone number');
-  assert.equal(
-    session.service.control.requests.filter(({ path, body }) => path === '/provision' && body.includes(EMAIL))
-      .length,
-    1,
-  );
+  await see(page, 'Find a phone number');
+  assert.equal(requestsWith(EMAIL).filter(({ path }) => path === '/provision').length, 1);
   await until('the business name', () => newAccount().companyProfile.companyName === 'Noor Flowers');
   assert.deepEqual(
     [newAccount().contacts.size, newAccount().tasks.size, newAccount().milestone],
     [0, 0, 'isAppProvisioned'],
   );
-  assert.deepEqual((await getState(page)).app.profileSegments, ['business-industry:legal']);
+  assert.deepEqual((await getState(page)).app.profileSegments, [
+    'business-industry:legal',
+    'personal-reason:privacy',
+  ]);
   assert.ok(!(await page.evaluate(() => localStorage.getItem('persist:root')))!.includes(PASSWORD));
 });
 
 test('after a restart it goes on at the step that was reached', async () => {
   await restartAndSignIn();
-  await field('Search local area codes').fill('503');
-  await press(page, 'Continue');
-  await page.getByRole('radio').filter({ visible: true }).first().click();
-  await press(page, 'Confirm my number');
-  await see('Enter your mobile number');
+  await claimFirstNumber(page, '503');
+  await see(page, 'Enter your mobile number');
 
   await restartAndSignIn();
-  await field('Mobile number').fill('5035550199');
-  await press(page, 'Send code');
-  await field('Enter code').waitFor();
-  await field('Enter code').fill(newAccount().verificationCodes.get('15035550199')!);
-  await press(page, "Let's go");
+  await requestCode(page, MOBILE);
+  await field(page, 'Enter code').waitFor();
+});
+
+test('the code can be sent again, and the new one opens the app', async () => {
+  const sent = requestsWith('addTrustedNumber').length;
+  await page.getByText('Resend code').click();
+  await until('the second code', () => requestsWith('addTrustedNumber').length === sent + 1);
+  await untilStill(page);
+  await enterCode(page, newAccount(), MOBILE);
   await tab(page, 'Comms').waitFor();
   await session.shot('sign-up-done');
 });
@@ -133,5 +152,5 @@ test('the new line sends a text and places a call', async () => {
   await press(page, 'Allow');
   await press(page, 'Answer');
   await press(page, 'Hang up');
-  assert.ok(session.service.control.requests.some(({ body }) => body.includes('createOutboundCallRoute')));
+  assert.equal(requestsWith('createOutboundCallRoute').length, 1);
 });
