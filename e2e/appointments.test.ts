@@ -1,19 +1,17 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
+import { controlsOf } from './controls.ts';
 import { bakeryOf, openSignedIn, type Session } from './harness.ts';
 import { dispatch, press, pullToRefresh, tab, until, untilStill } from './steps.ts';
 
 let session: Session;
 let page: Page;
 
-const text = (content: string | RegExp) => page.getByText(content).filter({ visible: true }).last();
+const { answerAlert, seeSnackbar, textWith } = controlsOf(() => page);
 const rows = (content: string) =>
   page.getByTestId('agenda-appointment').filter({ hasText: content, visible: true });
 const slots = () => page.getByTestId('booking-slot').filter({ visible: true });
-const snackbar = (content: string | RegExp) => page.getByTestId('snackbar').getByText(content).waitFor();
-const choose = (answer: string) =>
-  page.getByRole('alertdialog').getByRole('button', { name: answer, exact: true }).click();
 const atService = () => [...bakeryOf(session.service).appointments.values()];
 
 async function openTab(name: 'Invite' | 'My Schedule'): Promise<void> {
@@ -24,9 +22,9 @@ async function openTab(name: 'Invite' | 'My Schedule'): Promise<void> {
 
 async function startBooking(type: string): Promise<void> {
   await openTab('Invite');
-  await text(new RegExp(`^${type} \\| \\d+ min$`)).click();
-  await text('Book now').click();
-  await text('Select a contact').waitFor();
+  await textWith(new RegExp(`^${type} \\| \\d+ min$`)).click();
+  await textWith('Book now').click();
+  await textWith('Select a contact').waitFor();
 }
 
 async function pickContact(index: number) {
@@ -36,7 +34,7 @@ async function pickContact(index: number) {
   const email = contact.emailAddresses![0].email!;
   await page.getByPlaceholder('Search').filter({ visible: true }).fill(email);
   await untilStill(page);
-  await text(email).click();
+  await textWith(email).click();
   return contact;
 }
 
@@ -58,27 +56,27 @@ after(async () => {
 
 test('the first visit explains appointments, and a type is shared through another app', async () => {
   await page.getByTestId('testid-appointments-tab-id').click();
-  await text('Put Appointments to work on mobile').waitFor();
+  await textWith('Put Appointments to work on mobile').waitFor();
   await session.shot('appointments-explainer');
   await press(page, 'Close');
-  await text('Invitee to call +1 (503) 555-0110').waitFor();
+  await textWith('Invitee to call +1 (503) 555-0110').waitFor();
   await session.shot('appointments-invite');
 
-  await text('Cake tasting | 60 min').click();
+  await textWith('Cake tasting | 60 min').click();
   await session.shot('appointments-invite-sheet');
-  await text('Send link via other apps').click();
+  await textWith('Send link via other apps').click();
   await page
     .getByRole('alertdialog')
     .getByText(/https:\/\/\S+\/harborbakery-cake-tasting/)
     .waitFor();
-  await choose('Cancel');
+  await answerAlert('Cancel');
 });
 
 test('the agenda opens on today, and a day of the calendar starts a booking', async () => {
   await openTab('My Schedule');
-  const today = (await text('Nothing scheduled').boundingBox())!;
+  const today = (await textWith('Nothing scheduled').boundingBox())!;
   assert.ok(today.y > 0 && today.y < 300, `today's row stands at ${today.y}`);
-  await text(/Call \w+ at \(503\) 555-0177/).waitFor();
+  await textWith(/Call \w+ at \(503\) 555-0177/).waitFor();
   await session.shot('appointments-agenda');
 
   await press(page, 'Calendar');
@@ -90,7 +88,7 @@ test('the agenda opens on today, and a day of the calendar starts a booking', as
   await untilStill(page);
   await page.getByRole('button', { name: /^20.*Nothing scheduled/ }).click();
   await pickContact(0);
-  await text('Baking lesson with Maya Lindqvist').click();
+  await textWith('Baking lesson with Maya Lindqvist').click();
   await press(page, 'Next');
   await slots().first().waitFor();
   assert.match((await page.getByTestId('calendar-day:current').last().textContent())!, /^2[01]$/);
@@ -109,8 +107,8 @@ test('a first booking is sent once, and its cancellation leads back to the conta
   await session.shot('appointments-book-time');
   session.service.control.fail({ contains: 'bookAppointment', delayMs: 1000 });
   await confirm.dblclick();
-  await snackbar(/^Cake tasting with .* is scheduled\.$/);
-  await text('Upcoming').waitFor();
+  await seeSnackbar(/^Cake tasting with .* is scheduled\.$/);
+  await textWith('Upcoming').waitFor();
   await session.shot('appointments-of-contact');
   assert.deepEqual(
     atService()
@@ -119,42 +117,42 @@ test('a first booking is sent once, and its cancellation leads back to the conta
     [contact.id],
   );
 
-  await text('Cake tasting | 60 minutes').click();
-  await text('Navigate').waitFor();
+  await textWith('Cake tasting | 60 minutes').click();
+  await textWith('Navigate').waitFor();
   await session.shot('appointments-details');
   await press(page, 'Cancel');
-  await choose('Cancel appointment');
+  await answerAlert('Cancel appointment');
   await until('the cancellation', () => atService().length === count);
   await page.getByText('Upcoming').first().waitFor({ state: 'detached' });
-  await snackbar('Appointment canceled');
+  await seeSnackbar('Appointment canceled');
 });
 
 test('a contact who is added on the way is the one who is booked', async () => {
   const count = atService().length;
   await startBooking('Order call');
-  await text('Add contact').click();
+  await textWith('Add contact').click();
   await press(page, 'Try it out');
   await page.getByTestId('first-name').fill('Nadia');
   await page.getByTestId('EMAIL1').fill('nadia@example.com');
   await press(page, 'Save');
   await (await selectFirstSlot()).click();
-  await snackbar('Order call with Nadia is scheduled.');
+  await seeSnackbar('Order call with Nadia is scheduled.');
   const { attendees } = await until('the booking', () => atService()[count]);
   assert.equal(attendees![0].email, 'nadia@example.com');
-  await text('Order call | 15 minutes').click();
-  await text(/Nadia will call/).waitFor();
-  await text(/^Nadia$/).click();
-  await text('Contact info').waitFor();
+  await textWith('Order call | 15 minutes').click();
+  await textWith(/Nadia will call/).waitFor();
+  await textWith(/^Nadia$/).click();
+  await textWith('Contact info').waitFor();
   await session.shot('appointments-contact-info');
   await press(page, 'Close');
   await press(page, 'Send reminder');
   await session.shot('appointments-reminder');
-  await text('Send a reminder via other apps').click();
+  await textWith('Send a reminder via other apps').click();
   await page
     .getByRole('alertdialog')
     .getByText(/^Just a reminder from Harbor Street Bakery/)
     .waitFor();
-  await choose('Cancel');
+  await answerAlert('Cancel');
 });
 
 test('a location is checked before it is booked, and a refused booking is reported', async () => {
@@ -171,7 +169,7 @@ test('a location is checked before it is booked, and a refused booking is report
   const confirm = await selectFirstSlot();
   session.service.control.fail({ contains: 'bookAppointment', errorStatus: 409 });
   await confirm.click();
-  await snackbar('The appointment could not be booked. Please try again.');
+  await seeSnackbar('The appointment could not be booked. Please try again.');
   assert.match(
     session.service.control.requests.find(({ body }) => body.includes('bookAppointment'))!.body,
     /"location":"5035550199"/,
@@ -188,14 +186,14 @@ test('a swipe cancels an appointment, unless the service refuses', async () => {
     await page.mouse.up();
     await session.shot('appointments-swipe');
     await page.mouse.click(350, box.y + 20);
-    await choose('Confirm');
+    await answerAlert('Confirm');
   };
   // At the bottom the action button would cover the row's buttons.
   await rows('Venue visit').evaluate((row) => row.scrollIntoView({ block: 'center' }));
   await untilStill(page);
   session.service.control.fail({ contains: 'DeleteAppointment', errorStatus: 500, times: 1 });
   await cancel();
-  await snackbar('The appointment could not be canceled. Please try again.');
+  await seeSnackbar('The appointment could not be canceled. Please try again.');
   await cancel();
   await rows('Venue visit').waitFor({ state: 'detached' });
 });
@@ -207,10 +205,10 @@ test('a pull fetches what a client has booked, and a past appointment is booked 
   await page.mouse.wheel(0, -5000);
   await untilStill(page);
   await pullToRefresh(page, rows('Cake tasting').first());
-  await text('Loading past appointments...').waitFor();
+  await textWith('Loading past appointments...').waitFor();
   await session.shot('appointments-past');
   await rows('Pier 9').click();
-  await text('Completed').waitFor();
+  await textWith('Completed').waitFor();
   await session.shot('appointments-completed');
   await press(page, 'Book again');
   await slots().first().waitFor();
@@ -221,7 +219,7 @@ test('without the service the stored agenda is there after a restart', async () 
   await page.reload();
   await openTab('My Schedule');
   await rows('Flour delivery').click();
-  await text('Send reminder').waitFor();
+  await textWith('Send reminder').waitFor();
   assert.equal(await page.getByRole('button', { name: 'Reschedule' }).count(), 0);
 });
 
@@ -259,12 +257,12 @@ test('the hub of an account without types opens appointments above itself', asyn
   session = await openSignedIn({ flags: ['omob.8809.new.bottom.nav'], prepare, size: 5 });
   page = session.page;
   await page.getByRole('tab').last().click();
-  await text('Appointments').click();
-  await text('Put Appointments to work on mobile').waitFor();
+  await textWith('Appointments').click();
+  await textWith('Put Appointments to work on mobile').waitFor();
   await press(page, 'Close');
-  await text(/No results found/).waitFor();
+  await textWith(/No results found/).waitFor();
   await session.shot('appointments-no-types');
   await tab(page, 'My Schedule').click();
-  await text('End of list').waitFor();
+  await textWith('End of list').waitFor();
   await session.shot('appointments-empty');
 });

@@ -1,16 +1,15 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, describe, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { controlsOf } from './controls.ts';
 import { bakeryOf, openSignedIn, type Session } from './harness.ts';
 import { drive, press, tab, until, untilStill } from './steps.ts';
 
 let session: Session;
 let page: Page;
 
+const { see, text } = controlsOf(() => page);
 const details = () => bakeryOf(session.service).line.details!;
-const text = (shown: string | RegExp) =>
-  page.getByText(shown, { exact: true }).filter({ visible: true }).last();
-const see = (shown: string | RegExp) => text(shown).waitFor();
 const field = (id: string) => page.getByTestId(id).filter({ visible: true });
 const failNext = (contains: string) => session.service.control.fail({ contains, errorStatus: 500, times: 1 });
 const goBack = () =>

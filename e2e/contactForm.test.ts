@@ -1,27 +1,22 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { controlsOf } from './controls.ts';
 import { bakeryOf, openSignedIn, type Session } from './harness.ts';
+import { contactsNamed, tagsOf } from './serviceRecords.ts';
 import { drive, press, readRows, until, untilStill } from './steps.ts';
 
 let session: Session;
 let page: Page;
 
+const { button, input, text } = controlsOf(() => page);
 const bakery = () => bakeryOf(session.service);
-const atService = (name: string) =>
-  [...bakery().contacts.values()].filter(({ givenName }) => givenName === name);
+const atService = (name: string) => contactsNamed(bakery(), name);
 const valuesOf = (id: number) =>
   Object.fromEntries([...bakery().customValues.get(id)!].filter(([, value]) => value));
-const tagsOf = (id: number) =>
-  bakery().tags.flatMap(({ name, contactIds }) => (contactIds?.includes(id) ? [name] : []));
 const isSynced = async () =>
   (await readRows(page, 'Contacts')).every(({ offlineSyncStatus }) => offlineSyncStatus === 'SYNCED');
 
-const text = (shown: string | RegExp) =>
-  page.getByText(shown, { exact: true }).filter({ visible: true }).last();
-const button = (name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
-const input = (name: string) => page.getByRole('textbox', { name, exact: true }).last();
 const sheetCloses = () => page.getByTestId('bottomSheetBackdrop').waitFor({ state: 'hidden' });
 
 async function choose(field: string, option: string): Promise<void> {
@@ -209,7 +204,7 @@ test('every field of a contact that is added offline reaches the service', async
       .map((entry) => entry?.field),
     ['PHONE1', 'PHONE2', 'EMAIL1', 'FAX1', 'BILLING'],
   );
-  assert.deepEqual(tagsOf(abby.id), [bakery().tags[0].name, 'Trade show']);
+  assert.deepEqual(tagsOf(bakery(), abby.id), [bakery().tags[0].name, 'Trade show']);
   assert.deepEqual(Object.values(valuesOf(abby.id)), [
     ...[
       'Plum',
@@ -231,7 +226,12 @@ test('changing one field after a restart changes nothing else', async () => {
   const { id } = atService('Abby')[0];
   const snapshot = () =>
     JSON.parse(
-      JSON.stringify({ ...atService('Abby')[0], lastUpdated: null, values: valuesOf(id), tags: tagsOf(id) }),
+      JSON.stringify({
+        ...atService('Abby')[0],
+        lastUpdated: null,
+        values: valuesOf(id),
+        tags: tagsOf(bakery(), id),
+      }),
     );
   const saved = snapshot();
   await page.reload();

@@ -6,8 +6,11 @@ import { contextFor } from '../service/context.ts';
 import { modules } from '../service/modules/index.ts';
 import { Modals, RouteNames } from '../src/navigation/routes.ts';
 import { settings } from '../src/config/settings.ts';
+import { controlsOf } from './controls.ts';
 import { bakeryOf, openSignedIn, type Session } from './harness.ts';
-import { dispatch, drive, getState, press, reach, tab, until, untilStill } from './steps.ts';
+import { tagsOf } from './serviceRecords.ts';
+import { dispatch, drive, getState, press, reach, until, untilStill } from './steps.ts';
+import { workflowsOf } from './workflows.ts';
 
 const FULL = 9001;
 const BARE = 9002;
@@ -15,25 +18,14 @@ const BARE = 9002;
 let session: Session;
 let page: Page;
 
-const text = (wanted: string) => page.getByText(wanted).filter({ visible: true }).first();
-const sheet = () => page.getByTestId('bottomSheet');
+const { openRecord } = workflowsOf(() => page);
+const { sheet, textWith } = controlsOf(() => page);
 const scrollTo = (top: number) =>
   page.getByTestId('contact-record-feed').evaluate((feed, y) => void (feed.scrollTop = y), top);
-const tagsOf = (id: number) =>
-  bakeryOf(session.service).tags.flatMap(({ name, contactIds }) => (contactIds?.includes(id) ? [name] : []));
 const requestsFor = (field: string) =>
   session.service.control.requests.flatMap(
     ({ body }) => body.match(new RegExp(`${field}\\(contactId`, 'g')) ?? [],
   ).length;
-
-async function openRecord(name: string): Promise<void> {
-  await tab(page, 'Contacts').click();
-  await untilStill(page);
-  await tab(page, 'Contacts').click();
-  await page.getByTestId(name).click();
-  await page.getByTestId('testid-contact-record-header').getByText(name).waitFor();
-  await untilStill(page);
-}
 
 async function choose(label: string): Promise<void> {
   await sheet().getByText(label, { exact: true }).click();
@@ -104,8 +96,8 @@ describe("a contact's record", () => {
 
   test('requests its data once, and collapses its header', async () => {
     await openRecord('Abigail Featherstonehaugh-Lee');
-    await text('+1 more tag').waitFor();
-    await text('You have blocked (503) 555-0772').waitFor();
+    await textWith('+1 more tag').waitFor();
+    await textWith('You have blocked (503) 555-0772').waitFor();
     await session.shot('record');
     assert.deepEqual(['activityFeedSummary', 'contactTagList'].map(requestsFor), [1, 1]);
 
@@ -126,12 +118,12 @@ describe("a contact's record", () => {
     await until('the upload', () => contacts.get(FULL)?.contactType === 'Other');
     assert.equal(contacts.get(FULL)?.phoneNumbers?.length, 2);
     assert.equal(customValues.get(FULL)?.get(303), '1234.5');
-    assert.equal(tagsOf(FULL).length, 4);
+    assert.equal(tagsOf(bakeryOf(session.service), FULL).length, 4);
   });
 
   test('shows the details, and opens a stored text only as a web address', async () => {
     await page.getByTestId('testid-contact-record-info').click();
-    await text('$1,234.50').waitFor();
+    await textWith('$1,234.50').waitFor();
     await session.shot('details');
     await page.getByTestId('action-button:map').click();
     await page.getByRole('link', { name: 'lee.example', exact: true }).click();
@@ -156,17 +148,17 @@ describe("a contact's record", () => {
     await session.shot('record-tags');
     tags[4].contactIds?.push(FULL);
     await press(page, 'Done');
-    await text('Tags updated').waitFor();
+    await textWith('Tags updated').waitFor();
     assert.deepEqual(
-      tagsOf(FULL),
+      tagsOf(bakeryOf(session.service), FULL),
       tags.slice(1, 5).map(({ name }) => name),
     );
 
     await drive(page, 'network', 'setConnected', false);
-    await text('You appear to be offline').waitFor();
+    await textWith('You appear to be offline').waitFor();
     await toggle(tags[0].name!);
     await press(page, 'Done');
-    await text('Please check your network connection').waitFor();
+    await textWith('Please check your network connection').waitFor();
     await session.shot('record-offline');
     await drive(page, 'network', 'setConnected');
   });
@@ -174,18 +166,18 @@ describe("a contact's record", () => {
   test('unblocks a number from its banner', async () => {
     await press(page, 'Unblock');
     await press(page, 'OK');
-    await text('You have blocked').waitFor({ state: 'hidden' });
+    await textWith('You have blocked').waitFor({ state: 'hidden' });
     assert.ok(!bakeryOf(session.service).blockedNumbers.has('15035550772'));
   });
 
   test('says what is missing, and turns a reminder into a card that leads to the tasks', async () => {
     await openRecord('Aaron Bare');
-    await text('Aaron added as a Lead').waitFor();
+    await textWith('Aaron added as a Lead').waitFor();
     await session.shot('record-empty');
     await press(page, 'Follow up');
     await session.shot('record-follow-up');
     await press(page, 'Send a text');
-    await text("You haven't provided a contact number for Aaron").waitFor();
+    await textWith("You haven't provided a contact number for Aaron").waitFor();
     await session.shot('record-no-number');
     await press(page, 'Dismiss');
 
@@ -197,7 +189,7 @@ describe("a contact's record", () => {
     await press(page, 'Cancel');
     await page.getByTestId('activity-card-tasks').click();
     await untilStill(page);
-    await text('Follow up').waitFor();
+    await textWith('Follow up').waitFor();
     const tasks = [...bakeryOf(session.service).tasks.values()].filter(({ contact }) => contact?.id === BARE);
     assert.equal(tasks.length, 1);
   });

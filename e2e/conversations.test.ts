@@ -5,8 +5,10 @@ import type { Page } from 'playwright-core';
 import { ROOT } from '../scripts/build.ts';
 import { NEW_CUSTOMER } from '../service/modules/conversations/sampleConversations.ts';
 import { Modals } from '../src/navigation/routes.ts';
+import { controlsOf } from './controls.ts';
 import { bakeryOf, openSignedIn, type Session } from './harness.ts';
 import { dispatch, drive, getState, press, until, untilStill } from './steps.ts';
+import { workflowsOf } from './workflows.ts';
 
 const CUSTOMER = '(503) 555-0231';
 const BRIDE = 'tasting on Saturday';
@@ -14,17 +16,13 @@ const BRIDE = 'tasting on Saturday';
 let session: Session;
 let page: Page;
 
-const text = (shown: string | RegExp) => page.getByText(shown).filter({ visible: true }).last();
-const row = (shown: string) =>
-  page.getByTestId('Conversation').filter({ hasText: shown, visible: true }).first();
-const bubble = (shown: string) => page.getByTestId('chat-bubble').filter({ hasText: shown, visible: true });
-const input = () => page.getByTestId('message').filter({ visible: true });
+const { chooseInSheet, textWith } = controlsOf(() => page);
+const { bubble, conversationRow: row, messageInput: input } = workflowsOf(() => page);
 const atService = (id: string) => bakeryOf(session.service).conversations.get(id);
 const sentTo = (id: string) =>
   atService(id)
     ?.elements.filter(({ outgoing }) => outgoing)
     .map(({ data }) => data) ?? [];
-const choose = (label: string | RegExp) => page.getByTestId('bottomSheet').getByText(label).first().click();
 
 async function open(shown: string): Promise<void> {
   await row(shown).click();
@@ -50,7 +48,7 @@ async function attach(file: string): Promise<void> {
 
 async function addRecipient(number: string): Promise<void> {
   await page.getByLabel('to', { exact: true }).fill(number);
-  await text('Message:').click();
+  await textWith('Message:').click();
 }
 
 before(async () => {
@@ -72,7 +70,7 @@ test('the list is searched; the support conversation is not in it', async () => 
   await page.getByPlaceholder('Search messages').fill('bake sale');
   await until('one match', async () => (await page.getByTestId('Conversation').count()) === 1);
   await page.getByPlaceholder('Search messages').fill('nobody');
-  await text(/No results found/).waitFor();
+  await textWith(/No results found/).waitFor();
   await press(page, 'Cancel');
 });
 
@@ -110,19 +108,19 @@ test('a swipe marks a conversation unread and read, and calls one member of a gr
 
 test('a conversation shows its media, is marked read, and keeps its stars', async () => {
   await open(BRIDE);
-  await text(/^Unread$/).waitFor();
+  await textWith(/^Unread$/).waitFor();
   await session.shot('conversations-chat');
   await page.getByTestId('mms-image').click();
-  await text('(1 of 1)').waitFor();
+  await textWith('(1 of 1)').waitFor();
   await session.shot('conversations-viewer');
   await press(page, 'Done');
   await bubble(BRIDE).click();
   await session.shot('conversations-message-actions');
-  await choose('Star message');
+  await chooseInSheet('Star message');
   await until('the third star', async () => (await page.getByLabel('Unstar message').count()) === 3);
   await page.getByTestId('Conversation Overflow').click();
   await session.shot('conversations-menu');
-  await choose('Starred messages');
+  await chooseInSheet('Starred messages');
   await session.shot('conversations-starred');
   const removals = page.getByTestId('icon-button:x-circle');
   for (let left = 3; left > 0; left -= 1) {
@@ -142,11 +140,11 @@ test('a double tap sends once, a failed message is sent by one tap, and a reply 
   await untilStill(page);
   session.service.control.fail({ drop: true });
   await send('Until 6');
-  await text('Message not sent. Tap to retry.').waitFor();
+  await textWith('Message not sent. Tap to retry.').waitFor();
   await session.shot('conversations-failed');
   session.service.control.clear();
   session.service.play('A text arrives');
-  await text('Message not sent. Tap to retry.').click();
+  await textWith('Message not sent. Tap to retry.').click();
   await bubble('pick it up at 4').waitFor();
   await until('the retry', () => sentTo(NEW_CUSTOMER).length === 2);
   assert.deepEqual(
@@ -161,15 +159,15 @@ test('a card, a template, a booking link and a video are sent', async () => {
   await press(page, 'Send');
   await press(page, 'Insert a template');
   await session.shot('conversations-templates');
-  await choose('Ready for pickup');
+  await chooseInSheet('Ready for pickup');
   await until('the template', async () => (await input().inputValue()).startsWith('Hi , your order'));
   await input().fill('Book: ');
   await input().press('End');
   await press(page, 'Insert a booking link');
-  await choose(/minutes/);
+  await chooseInSheet(/minutes/);
   await until('the link', async () => (await input().inputValue()).startsWith('Book: https://'));
   await attach('e2e/fixtures/61-seconds.mp4');
-  await text(/maximum allowable duration/).waitFor();
+  await textWith(/maximum allowable duration/).waitFor();
   await press(page, 'OK');
   await attach('service/media/cake.mp4');
   await page.getByTestId('media-preview').waitFor();
@@ -192,7 +190,7 @@ test('a draft with a picture is there after a reload, and waits while the phone 
   await page.getByTestId('testid-communication-tab-id').click();
   await open(CUSTOMER);
   await drive(page, 'network', 'setConnected', false);
-  await text(/You appear to be offline/).waitFor();
+  await textWith(/You appear to be offline/).waitFor();
   assert.ok(await page.getByTestId('conversation-attachment-send-button').isDisabled());
   await session.shot('conversations-offline');
   await drive(page, 'network', 'setConnected', true);
@@ -203,15 +201,15 @@ test('a draft with a picture is there after a reload, and waits while the phone 
 test('a refused deletion keeps the conversation; "Delete and block" removes it', async () => {
   const remove = async (button: string) => {
     await page.getByTestId('Conversation Overflow').click();
-    await choose('Delete conversation');
+    await chooseInSheet('Delete conversation');
     await press(page, button);
   };
   session.service.control.fail({ contains: 'deleteConversation', errorStatus: 500, times: 1 });
   await remove('Delete only');
-  await text(/didn't go as planned/).waitFor();
+  await textWith(/didn't go as planned/).waitFor();
   await open(CUSTOMER);
   await remove('Delete and block');
-  await text('Conversation deleted').waitFor();
+  await textWith('Conversation deleted').waitFor();
   assert.equal(await row(CUSTOMER).count(), 0);
   assert.ok(atService(NEW_CUSTOMER)?.deleted);
 });
@@ -219,17 +217,17 @@ test('a refused deletion keeps the conversation; "Delete and block" removes it',
 test('a new group gets its first message and a name', async () => {
   const id = '15035550301,15035550302';
   await press(page, 'Fab');
-  await choose(/message|text/i);
+  await chooseInSheet(/message|text/i);
   await addRecipient('5035550302');
   await input().fill('Cakes are ready');
   await addRecipient('(503) 555-0301');
   await session.shot('conversations-new-group');
   await press(page, 'Send');
   await bubble('Cakes are ready').waitFor();
-  await text('(503) 555-0301, (503) 555-0302').click();
-  await text('2 People').waitFor();
+  await textWith('(503) 555-0301, (503) 555-0302').click();
+  await textWith('2 People').waitFor();
   await session.shot('conversations-details');
-  await text('Group name').click();
+  await textWith('Group name').click();
   await page.getByRole('textbox', { name: 'Group name' }).fill('Pickups');
   await session.shot('conversations-group-name');
   await back();
@@ -246,7 +244,7 @@ test('a long conversation is paged back to its start', async () => {
     await page.getByTestId('chat-list').evaluate((list) => list.scrollBy(0, 1500));
     return (await bubble('Order 1:').count()) > 0;
   });
-  await text(/Conversation started on/).waitFor();
+  await textWith(/Conversation started on/).waitFor();
   await back();
 });
 
@@ -268,7 +266,7 @@ test('hostile texts are drawn as texts', async () => {
 test("a link's text is offered once, though the conversation's row appears only with the send", async () => {
   const timelineId = '15035550500';
   await drive(page, 'navigation', 'navigate', Modals.CONVERSATION, { timelineId, message: 'See you at 4' });
-  await text('(503) 555-0500').waitFor();
+  await textWith('(503) 555-0500').waitFor();
   await session.shot('conversations-without-row');
   await press(page, 'Send');
   await until('the message', () => sentTo(timelineId).length === 1);

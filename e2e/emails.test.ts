@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { controlsOf } from './controls.ts';
 import { bakeryOf, openSignedIn, type Session } from './harness.ts';
 import { dispatch, drive, press, tab, until, untilStill } from './steps.ts';
 
@@ -23,24 +24,12 @@ let session: Session;
 let page: Page;
 let opened = 0;
 
+const { chooseInSheet, emailBody, goBack, textWith } = controlsOf(() => page);
 const bakery = () => bakeryOf(session.service);
-const text = (shown: string | RegExp) => page.getByText(shown).filter({ visible: true }).last();
-const choose = (label: string | RegExp) => page.getByTestId('bottomSheet').getByText(label).first().click();
 const frame = (testId: string) => page.getByTestId(testId).filter({ visible: true }).last().contentFrame();
-const editor = () => frame('editorComponentWebview').getByRole('textbox');
 const newest = () => session.service.play('Read the newest e-mail') ?? '';
 const isDisabled = (name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).isDisabled();
-
-async function back(): Promise<void> {
-  await page
-    .getByRole('button', { name: /back/i })
-    .or(page.getByRole('link', { name: /back/i }))
-    .filter({ visible: true })
-    .last()
-    .click();
-  await untilStill(page);
-}
 
 async function compose(): Promise<void> {
   await press(page, 'Send an email');
@@ -59,7 +48,7 @@ async function openEmails(query: string, shown: string, newestSubject: string): 
   await page.getByPlaceholder('Search contacts').fill(query);
   await untilStill(page);
   await page.locator('[data-testid^=contactsRecyclerItem]').filter({ hasText: shown }).first().click();
-  await text(newestSubject).click();
+  await textWith(newestSubject).click();
   await untilStill(page);
 }
 
@@ -96,7 +85,7 @@ before(async () => {
   const [{ sentToAddress }] = bakery().emails;
   await tab(page, 'Contacts').click();
   await openEmails(sentToAddress!.split('.')[0], sentToAddress!, 'Hostile');
-  await text('Pickup times for the holidays').waitFor();
+  await textWith('Pickup times for the holidays').waitFor();
 });
 afterEach(() => session.service.control.clear());
 after(async () => {
@@ -106,35 +95,35 @@ after(async () => {
 
 test('nothing in a received e-mail runs; a tapped link opens outside', async () => {
   await session.shot('emails-list');
-  await text('Hostile').click();
+  await textWith('Hostile').click();
   await assertInert('email-body');
-  await back();
-  await text(/^Our tasting menu/).click();
+  await goBack();
+  await textWith(/^Our tasting menu/).click();
   await frame('email-body').getByText('Crème brûlée').waitFor();
   await session.shot('emails-details');
   await frame('email-body').getByText('our site').click();
   await until('the link to open', () => opened === 1);
   opened = 0;
   await page.bringToFront();
-  await back();
+  await goBack();
 });
 
 test('a template is filled in by the service, with formatting and the card', async () => {
   await compose();
   await press(page, 'Insert a template');
-  await choose('Hostile template');
+  await chooseInSheet('Hostile template');
   await assertInert('editorComponentWebview');
   await press(page, 'Insert a template');
-  await choose('Cake order');
-  await editor().getByText('number of guests').waitFor();
-  await editor().press('Control+End');
+  await chooseInSheet('Cake order');
+  await emailBody().getByText('number of guests').waitFor();
+  await emailBody().press('Control+End');
   await frame('editorComponentWebview').getByLabel('Italic').click();
   await page.keyboard.type(' bakes');
   await press(page, 'Attach your contact card');
-  await text(/\.vcf$/).waitFor();
+  await textWith(/\.vcf$/).waitFor();
   await session.shot('emails-composer');
   await page.getByRole('button', { name: 'Send', exact: true }).dblclick();
-  await text('Your cake order').waitFor();
+  await textWith('Your cake order').waitFor();
   await until('the e-mail', () => /Harbor Street Bakery<i>.*bakes<\/i>.*\.vcf/.test(newest()));
   assert.equal(bakery().emails.filter(({ subject }) => subject === 'Your cake order').length, 1);
 });
@@ -142,13 +131,13 @@ test('a template is filled in by the service, with formatting and the card', asy
 test('undo takes back typing, formatting and a template; a paste is plain text', async () => {
   const tool = (name: string) => frame('editorComponentWebview').getByLabel(name).click();
   await compose();
-  await editor().pressSequentially('Rye');
-  await editor().press('Control+A');
+  await emailBody().pressSequentially('Rye');
+  await emailBody().press('Control+A');
   await tool('Bold');
-  assert.equal(await editor().innerHTML(), '<b>Rye</b>');
+  assert.equal(await emailBody().innerHTML(), '<b>Rye</b>');
   await press(page, 'Insert a template');
-  await choose('Cake order');
-  await editor().getByText('number of guests').waitFor();
+  await chooseInSheet('Cake order');
+  await emailBody().getByText('number of guests').waitFor();
   for (const [name, html] of [
     ['Undo', '<b>Rye</b>'],
     ['Undo', 'Rye'],
@@ -156,10 +145,10 @@ test('undo takes back typing, formatting and a template; a paste is plain text',
     ['Redo', 'Rye'],
   ]) {
     await tool(name);
-    assert.equal(await editor().innerHTML(), html);
+    assert.equal(await emailBody().innerHTML(), html);
   }
-  await editor().press('End');
-  await editor().evaluate((element, html) => {
+  await emailBody().press('End');
+  await emailBody().evaluate((element, html) => {
     const clipboardData = new DataTransfer();
     clipboardData.setData('text/html', html);
     clipboardData.setData('text/plain', ' <i>loaf');
@@ -174,16 +163,16 @@ test('the snackbar undoes a template; a booking link is sent from the chosen sen
   await page.getByTestId('snackbar').waitFor({ state: 'detached' });
   await compose();
   await press(page, 'Insert a template');
-  await choose('Cake order');
-  await editor().getByText('number of guests').waitFor();
+  await chooseInSheet('Cake order');
+  await emailBody().getByText('number of guests').waitFor();
   await press(page, 'Undo');
-  await editor().getByText('number of guests').waitFor({ state: 'detached' });
+  await emailBody().getByText('number of guests').waitFor({ state: 'detached' });
   assert.equal(await page.getByPlaceholder('Subject').inputValue(), '');
   await press(page, 'Insert a booking link');
-  await choose(/\| \d+ minutes/);
-  await editor().getByText('https://').waitFor();
+  await chooseInSheet(/\| \d+ minutes/);
+  await emailBody().getByText('https://').waitFor();
   await page.getByTestId('testid-from-input').getByRole('button').click();
-  await choose(/^tom@/);
+  await chooseInSheet(/^tom@/);
   await untilStill(page);
   await session.shot('emails-booking-link');
   await press(page, 'Send');
@@ -194,25 +183,25 @@ test('a refused upload is told, and the back key asks before it discards the tex
   await compose();
   session.service.control.fail({ contains: 'uploadFile', errorStatus: 500 });
   await press(page, 'Attach your contact card');
-  await text('Your contact card could not be attached.').waitFor();
+  await textWith('Your contact card could not be attached.').waitFor();
   assert.equal(await isDisabled('Send'), false);
   await page.getByPlaceholder('Subject').press('Escape');
   await press(page, 'Keep Working');
-  await editor().getByText('my contact information').waitFor();
+  await emailBody().getByText('my contact information').waitFor();
   await discard();
 });
 
 test('a failed send is told, loses its attachment, and its text comes back', async () => {
   await compose();
-  await editor().fill('See you Friday');
+  await emailBody().fill('See you Friday');
   await press(page, 'Attach your contact card');
-  await text(/\.vcf$/).waitFor();
+  await textWith(/\.vcf$/).waitFor();
   session.service.control.fail({ contains: 'sendEmail', errorStatus: 500 });
   await press(page, 'Send');
-  await text('Your email could not be sent.').waitFor();
+  await textWith('Your email could not be sent.').waitFor();
   await until('the file to be deleted', () => bakery().emailFiles.size === 1);
   await compose();
-  await editor().getByText('See you Friday').waitFor();
+  await emailBody().getByText('See you Friday').waitFor();
   await discard();
 });
 
@@ -229,10 +218,10 @@ test('an upload that outlasts its composer rides on no other e-mail; deleted tex
   await page.getByRole('button', { name: /^Clear/ }).click();
   await page.getByLabel('To:').fill('june@petal.example');
   await session.shot('emails-search');
-  await text('New email').click();
-  await editor().fill('Secret');
-  await editor().press('Control+A');
-  await editor().press('Backspace');
+  await textWith('New email').click();
+  await emailBody().fill('Secret');
+  await emailBody().press('Control+A');
+  await emailBody().press('Backspace');
   await press(page, 'Send');
   await until('the e-mail', () => newest().includes('june@petal.example'));
   assert.doesNotMatch(newest(), /Secret|vcf/);
@@ -242,78 +231,78 @@ test('a template is made with a merge field at the cursor, and deleted; a refusa
   const stored = () => [...bakery().templates.values()].find(({ title }) => title === 'Thanks');
   await compose();
   await press(page, 'Insert a template');
-  await choose('Manage');
+  await chooseInSheet('Manage');
   await session.shot('templates-manager');
   await page.getByTestId('create-new-template').click();
   await page.getByLabel('Template name:').fill('Thanks');
   await page.getByLabel('Subject:').fill('Thank you');
   assert.ok(await isDisabled('Add'));
-  await editor().fill('Hi !');
-  await editor().press('ArrowLeft');
+  await emailBody().fill('Hi !');
+  await emailBody().press('ArrowLeft');
   await page.getByLabel('Subject:').click();
   await press(page, 'Insert a merge field');
-  await choose('Contact');
-  await choose('First name');
-  await editor().getByText('[[contact.first_name]]!').waitFor();
+  await chooseInSheet('Contact');
+  await chooseInSheet('First name');
+  await emailBody().getByText('[[contact.first_name]]!').waitFor();
   await session.shot('templates-editor');
   session.service.control.fail({ contains: 'createOrUpdateTemplate', errorStatus: 500, times: 1 });
   await press(page, 'Add');
-  await text('The template could not be saved').waitFor();
+  await textWith('The template could not be saved').waitFor();
   await press(page, 'Retry');
   assert.match((await until('the template', stored)).content ?? '', /^Hi.*\[\[contact.first_name\]\]!$/);
-  await text(/^Thanks$/).click();
+  await textWith(/^Thanks$/).click();
   await press(page, 'Delete template');
   session.service.control.fail({ contains: 'deleteTemplate', errorStatus: 500, times: 1 });
   await press(page, 'Delete');
-  await text('The template could not be deleted').waitFor();
+  await textWith('The template could not be deleted').waitFor();
   assert.ok(stored());
   await press(page, 'Retry');
   await until('the deletion', () => !stored());
-  await back();
+  await goBack();
   await discard();
 });
 
 test('the saved copy of a built-in text template takes its place', async () => {
   await drive(page, 'navigation', 'navigate', 'communication.template.manager', { mediaType: 'PLAIN_TEXT' });
-  await text(/^Follow up$/).click();
+  await textWith(/^Follow up$/).click();
   const body = page.getByPlaceholder('Enter message here...');
   await body.fill('Hi !');
   await body.press('ArrowLeft');
   await press(page, 'Insert a merge field');
-  await choose('Contact');
-  await choose('Last name');
-  await text('25/670').waitFor();
+  await chooseInSheet('Contact');
+  await chooseInSheet('Last name');
+  await textWith('25/670').waitFor();
   await session.shot('templates-text');
   await press(page, 'Save');
-  await text('Template saved').waitFor();
-  await text('Hi [[contact.last_name]]!').waitFor();
+  await textWith('Template saved').waitFor();
+  await textWith('Hi [[contact.last_name]]!').waitFor();
   await session.shot('templates-text-saved');
   assert.equal(await page.getByText('Follow up', { exact: true }).filter({ visible: true }).count(), 1);
-  await back();
+  await goBack();
 });
 
 test('a hostile name stays text in an invoice letter, which joins what was typed', async () => {
-  await back();
-  await back();
+  await goBack();
+  await goBack();
   await openEmails('Mallory', 'Mallory', 'Your office breakfast');
   await session.shot('emails-long-name');
   await compose();
   await page.getByPlaceholder('Subject').fill('As agreed');
-  await editor().fill('Thank you for the order.');
+  await emailBody().fill('Thank you for the order.');
   await press(page, 'Create an invoice');
-  await text('Send your first mobile invoice').click();
+  await textWith('Send your first mobile invoice').click();
   await press(page, 'Add a line item');
-  await text('Sourdough loaf').click();
+  await textWith('Sourdough loaf').click();
   await press(page, 'Done');
   await untilStill(page);
   await page.keyboard.press('Escape');
   await page.getByRole('button', { name: 'Save draft' }).waitFor();
   await page.locator('dialog').getByRole('button', { name: 'Cancel' }).click();
   await press(page, 'Next');
-  await text('will be invoiced for').waitFor();
+  await textWith('will be invoiced for').waitFor();
   await untilStill(page);
   await press(page, 'Next');
-  await editor().getByText('<script>').waitFor();
+  await emailBody().getByText('<script>').waitFor();
   await assertInert('editorComponentWebview');
   await session.shot('emails-hostile-name');
   await press(page, 'Send');
@@ -321,7 +310,7 @@ test('a hostile name stays text in an invoice letter, which joins what was typed
     'the invoice to count as sent',
     () => [...bakery().invoices.values()].at(-1)?.status === 'SENT',
   );
-  await text('As agreed').click();
+  await textWith('As agreed').click();
   await frame('email-body').getByText('Thank you for the order.').waitFor();
   await assertInert('email-body');
 });

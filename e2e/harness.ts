@@ -25,6 +25,8 @@ export type Session = {
   pageErrors: string[];
   /** Saves a screenshot, and fails if a control lies under a system bar. */
   shot: (name: string) => Promise<void>;
+  /** Ends the page's process without warning, as the system ends an app, and starts the app in a new `page`. */
+  killAndRestart: () => Promise<Page>;
   close: () => Promise<void>;
 };
 
@@ -41,6 +43,15 @@ interface Options extends ServiceOptions {
 }
 
 export const bakeryOf = (service: Service) => service.state.accounts.get('harborbakery')!;
+
+async function killProcessOf(page: Page): Promise<void> {
+  const devTools = await page.context().newCDPSession(page);
+  const crash = page.waitForEvent('crash');
+  // The command gets no response, since its process is gone.
+  devTools.send('Page.crash').catch(() => undefined);
+  await crash;
+  await page.close();
+}
 
 /** Starts the local service with the built app and opens a browser of a phone's size on it. */
 export async function open(options: Options = {}): Promise<Session> {
@@ -77,28 +88,38 @@ export async function open(options: Options = {}): Promise<Session> {
     ...contextOptions,
   });
   context.setDefaultTimeout(WAIT_LIMIT_MS);
-  const page = await context.newPage();
-  await showSystemBars(page);
   const pageErrors: string[] = [];
-  page.on('pageerror', (error) => pageErrors.push(error.message));
-  if (goto) await page.goto(service.url + path);
-  return {
+  const newPage = async () => {
+    const page = await context.newPage();
+    await showSystemBars(page);
+    return page.on('pageerror', (error) => pageErrors.push(error.message));
+  };
+  const session: Session = {
     browser,
     context,
-    page,
+    page: await newPage(),
     service,
     pageErrors,
     shot: async (name) => {
+      const { page } = session;
       await untilStill(page);
       mkdirSync(SHOTS, { recursive: true });
       await page.screenshot({ path: join(SHOTS, `${name}.png`) });
       await assertClearOfBars(page, name);
+    },
+    killAndRestart: async () => {
+      await killProcessOf(session.page);
+      session.page = await newPage();
+      await session.page.goto(service.url);
+      return session.page;
     },
     close: async () => {
       await browser.close();
       await service.close();
     },
   };
+  if (goto) await session.page.goto(service.url + path);
+  return session;
 }
 
 /** The same, signed in and on the tabs. */

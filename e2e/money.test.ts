@@ -1,26 +1,17 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { controlsOf } from './controls.ts';
 import { bakeryOf, openSignedIn, type Session } from './harness.ts';
 import { dispatch, getState, press, tab, until, untilStill } from './steps.ts';
+import { workflowsOf } from './workflows.ts';
 
 let session: Session;
 let page: Page;
 
+const { button, goBack, see, tap } = controlsOf(() => page);
+const { addInvoiceLine } = workflowsOf(() => page);
 const bakery = () => bakeryOf(session.service);
-const see = (text: string | RegExp) =>
-  page.getByText(text, { exact: true }).filter({ visible: true }).last().waitFor();
-const tap = (text: string | RegExp) =>
-  page.getByText(text, { exact: true }).filter({ visible: true }).last().click();
-const button = (name: string) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
-const goBack = () =>
-  page
-    .getByRole('button', { name: /back/i })
-    .or(page.getByRole('link', { name: /back/i }))
-    .filter({ visible: true })
-    .last()
-    .click();
 const newestInvoice = () => [...bakery().invoices.values()].at(-1)!;
 const setOnline = (isNetworkConnected: boolean) =>
   dispatch(page, { type: 'NETWORK_CONNECTION_CHANGED', isNetworkConnected });
@@ -123,9 +114,7 @@ test('a new invoice adds up everywhere, and double taps and going back make only
 
 test('offline or refused, the editor stays with what was entered, and the draft is saved afterwards', async () => {
   await startInvoice();
-  await press(page, 'Add a line item');
-  await tap('Sourdough loaf');
-  await press(page, 'Done');
+  await addInvoiceLine('Sourdough loaf');
   await page.getByPlaceholder('Thank you for your business!').fill('Sliced');
   await setOnline(false);
   await press(page, 'Cancel');
@@ -176,9 +165,7 @@ const untilSent = (id: number) => until('the new status', () => bakery().invoice
 /** Begins at the invoice button of a composer and ends back there. */
 async function addInvoiceFromComposer(): Promise<number> {
   await press(page, 'Create an invoice');
-  await press(page, 'Add a line item');
-  await tap('Sourdough loaf');
-  await press(page, 'Done');
+  await addInvoiceLine('Sourdough loaf');
   await press(page, 'Next');
   await see('Abby will be invoiced for $8.75');
   await press(page, 'Next');

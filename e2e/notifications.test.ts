@@ -2,13 +2,14 @@ import assert from 'node:assert/strict';
 import { after, before, describe, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { Modals, RouteNames } from '../src/navigation/routes.ts';
+import { controlsOf } from './controls.ts';
 import { bakeryOf, openSignedIn, type Session } from './harness.ts';
 import { dispatch, drive, getState, press, reach, readRows, tab, until } from './steps.ts';
 
 let session: Session;
 let page: Page;
 
-const text = (wanted: string) => page.getByText(wanted).filter({ visible: true }).first();
+const { tapNotification, textWith } = controlsOf(() => page);
 
 /** Lets the event happen, and presses the text in the notification that it brings. */
 async function pressAfter(event: string, label: string, fields = {}): Promise<void> {
@@ -17,12 +18,7 @@ async function pressAfter(event: string, label: string, fields = {}): Promise<vo
     ({ emailAddresses }) => emailAddresses ?? [],
   );
   session.service.play(event, { email: email ?? '', ...fields });
-  await until(
-    'the notification',
-    async () => (await drive<unknown[]>(page, 'notifications', 'getShown')).length,
-  );
-  await drive(page, 'notifications', 'openShade');
-  await page.getByLabel('Notification shade').getByText(label).first().click();
+  await tapNotification(label);
 }
 
 before(async () => {
@@ -64,7 +60,7 @@ describe('a notification', () => {
     test(`of "${event}" opens ${route}`, async () => {
       await pressAfter(event, pressed);
       await reach(page, route);
-      await text(shown).waitFor();
+      await textWith(shown).waitFor();
       await session.shot(`push-${event.replaceAll(' ', '-')}`);
     });
   }
@@ -113,13 +109,13 @@ test('the settings turn a kind off, choose a sound, and tell when the system has
   await session.shot('notification-settings');
   assert.equal(await page.getByRole('switch', { name: 'Quotes' }).isChecked(), false);
   await drive(page, 'linking', 'open', 'orva://more/notifications/sounds');
-  await text('Chord').click();
+  await textWith('Chord').click();
   await until('the sound', () => stored('')?.sound === 'chord');
   await session.shot('notification-sounds');
 
   await drive(page, 'permissions', 'setAll', 'blocked');
   await page.goto(`${session.service.url}/?link=orva://more/notifications`);
-  await text('Disabled').waitFor();
+  await textWith('Disabled').waitFor();
   await session.shot('notification-settings-off');
 });
 
@@ -128,7 +124,7 @@ describe("the service's own pages", () => {
     for (const fault of [{ drop: true }, { status: 401 }]) {
       session.service.control.fail({ path: '/zelo', ...fault });
       await tab(page, 'Pipeline').click();
-      await text('Resource Unavailable').waitFor();
+      await textWith('Resource Unavailable').waitFor();
       await press(page, 'OK');
       session.service.control.clear();
       await tab(page, 'Tasks').click();

@@ -3,14 +3,14 @@ import { join } from 'node:path';
 import { after, afterEach, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { ROOT } from '../scripts/build.ts';
+import { controlsOf } from './controls.ts';
 import { bakeryOf, openSignedIn, type Session } from './harness.ts';
-import { drive, getState, press, until, untilStill } from './steps.ts';
+import { drive, getState, OWNER, press, until, untilStill } from './steps.ts';
 
 let session: Session;
 let page: Page;
 
-const text = (content: string) => page.getByText(content, { exact: true }).filter({ visible: true }).last();
-const snackbar = (content: string) => page.getByTestId('snackbar').getByText(content).waitFor();
+const { seeSnackbar, text } = controlsOf(() => page);
 const profile = () => session.service.state.profiles.get('maya@harborbakery.example');
 
 /** From the settings hub through these rows. */
@@ -55,7 +55,7 @@ test('the profile is edited with a photo; a wrong address blocks Save, and a fai
 
   session.service.control.fail({ contains: 'UpdateUserProfile', errorStatus: 500, times: 1 });
   await press(page, 'Save');
-  await snackbar('Your profile could not be saved.');
+  await seeSnackbar('Your profile could not be saved.');
   await text('Try again').click();
   assert.equal((await until('the update', profile)).title, 'Head baker');
   assert.ok(profile()?.emailSignatureURL);
@@ -149,14 +149,14 @@ test('a ping arrives over the WebSocket', async () => {
   await open('Developer Tools', 'Functions', 'Listen for Ping and show Snackbar');
   await session.shot('settings-functions');
   await until('the subscription', () => bakeryOf(session.service).writes.emit('ping', 'Hello'));
-  await snackbar('Ping Subscription: Hello');
+  await seeSnackbar('Ping Subscription: Hello');
 });
 
 test('the stored state holds no token or password', async () => {
   const { token } = (await getState(page)).session;
   const stored = await page.evaluate(() => JSON.stringify({ ...localStorage }));
   assert.ok(stored.includes('harborbakery'));
-  assert.ok(!stored.includes(token!) && !stored.includes('Fresh-bread-1'));
+  assert.ok(!stored.includes(token!) && !stored.includes(OWNER.password));
 });
 
 test('an administrator deletes the account and is signed out', async () => {

@@ -7,10 +7,16 @@ type Controls = Record<string, Record<string, (...args: unknown[]) => unknown> |
 
 export type Row = Record<string, string | number | boolean | null>;
 
+export const OWNER = { email: 'maya@harborbakery.example', password: 'Fresh-bread-1' };
+
 const POLL_MS = 100;
 
 /** How long any step waits for its condition: enough for a busy machine. */
 export const WAIT_LIMIT_MS = 60_000;
+
+/** Without the matches on covered screens, which can stay visible to the browser. Role locators skip those anyway. */
+export const onScreen = (matches: Locator): Locator =>
+  matches.filter({ visible: true }).and(matches.page().locator(':not([aria-hidden=true] *)'));
 
 export const press = (page: Page, name: string): Promise<void> =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).click();
@@ -73,10 +79,10 @@ export async function reach(page: Page, route: string): Promise<void> {
 /** From the welcome screen through the service's own sign-in page into an account of the sample owner. */
 export async function signIn(page: Page, account = 'Harbor Street Bakery'): Promise<void> {
   await press(page, 'Log in');
-  await page.getByTestId('testid-email-input').fill('maya@harborbakery.example');
+  await page.getByTestId('testid-email-input').fill(OWNER.email);
   await press(page, 'Submit email for Log In');
   const form = page.frameLocator('iframe');
-  await form.locator('#password').fill('Fresh-bread-1');
+  await form.locator('#password').fill(OWNER.password);
   await form.locator('#btn-login').click();
   await page.getByText(account).click();
 }

@@ -1,19 +1,16 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, describe, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { controlsOf } from './controls.ts';
 import { bakeryOf, openSignedIn, type Session } from './harness.ts';
 import { drive, press, readRows, until } from './steps.ts';
 
 let session: Session;
 let page: Page;
 
+const { button, input, text } = controlsOf(() => page);
 const bakery = () => bakeryOf(session.service);
-const text = (shown: string | RegExp) =>
-  page.getByText(shown, { exact: true }).filter({ visible: true }).last();
-const button = (name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
 const tick = (name: string) => page.getByRole('checkbox', { name, exact: true }).last();
-const input = (name: string) => page.getByRole('textbox', { name, exact: true }).last();
 const confirmDeletion = () => page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
 
 before(async () => {

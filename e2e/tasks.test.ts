@@ -3,17 +3,16 @@ import { after, afterEach, before, test } from 'node:test';
 import { setTimeout as sleep } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
 import { Modals, RouteNames } from '../src/navigation/routes.ts';
-import { openSignedIn, type Session } from './harness.ts';
+import { bakeryOf, openSignedIn, type Session } from './harness.ts';
+import { tasksTitled } from './serviceRecords.ts';
 import { drive, press, reach, until, untilStill, type Row } from './steps.ts';
+import { workflowsOf } from './workflows.ts';
 
 let session: Session;
 let page: Page;
 
-const row = (title: string) => page.getByTestId('Expand Task Item').filter({ hasText: title, visible: true });
-const atService = (title: string) =>
-  [...session.service.state.accounts.get('harborbakery')!.tasks.values()].filter(
-    (task) => task.title === title,
-  );
+const { chooseFromFab, taskRow: row } = workflowsOf(() => page);
+const atService = (title: string) => tasksTitled(bakeryOf(session.service), title);
 const stored = async (title: string) =>
   ((await drive(page, 'records', 'read', 'Tasks')) as Row[]).filter((task) => task.title === title);
 
@@ -23,8 +22,7 @@ async function openTasks(): Promise<void> {
 }
 
 async function addTask(title: string, finish = async () => {}): Promise<void> {
-  await press(page, 'Fab');
-  await page.getByText('Add a task').filter({ visible: true }).click();
+  await chooseFromFab('Add a task');
   await page.getByRole('textbox', { name: 'Task' }).fill(title);
   await finish();
   await press(page, 'Save');

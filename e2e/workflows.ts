@@ -1,0 +1,83 @@
+import type { Page } from 'playwright-core';
+import { RouteNames } from '../src/navigation/routes.ts';
+import { controlsOf } from './controls.ts';
+import { drive, onScreen, press, reach, tab, until, untilStill } from './steps.ts';
+
+/** What a user does in several taps. The steps that need a contact begin on its record. */
+export function workflowsOf(getPage: () => Page) {
+  const { chooseInSheet, input, tap } = controlsOf(getPage);
+  const shownWithId = (testId: string) => onScreen(getPage().getByTestId(testId));
+  const messageInput = () => shownWithId('message');
+
+  async function chooseFromFab(label: string): Promise<void> {
+    await press(getPage(), 'Fab');
+    await chooseInSheet(label);
+  }
+
+  async function chooseFromRecordMenu(label: string): Promise<void> {
+    await reach(getPage(), RouteNames.CONTACT_RECORD);
+    // A scrolled record has the button in its top bar as well.
+    await getPage().getByRole('button', { name: 'More', exact: true }).first().click();
+    await chooseInSheet(label);
+  }
+
+  /** A second tap on a tab leads to its first screen. */
+  async function openTab(name: string, firstRoute: string): Promise<void> {
+    const page = getPage();
+    await until(`the tab ${name}`, async () => {
+      await tab(page, name).last().click();
+      await untilStill(page);
+      return (await drive(page, 'navigation', 'getRoute')) === firstRoute;
+    });
+  }
+
+  return {
+    activityCard: (type: string, part: string) =>
+      shownWithId(`activity-card-${type}`).filter({ hasText: part }),
+    bubble: (part: string) => shownWithId('chat-bubble').filter({ hasText: part }),
+    conversationRow: (part: string) => shownWithId('Conversation').filter({ hasText: part }).first(),
+    taskRow: (title: string) => shownWithId('Expand Task Item').filter({ hasText: title }),
+    messageInput,
+    chooseFromFab,
+    chooseFromRecordMenu,
+    openTab,
+
+    async openRecord(name: string): Promise<void> {
+      await openTab('Contacts', RouteNames.CONTACTS);
+      await shownWithId(name).click();
+      await shownWithId('testid-contact-record-header').getByText(name).waitFor();
+      await untilStill(getPage());
+    },
+
+    async addTask(title: string): Promise<void> {
+      await chooseFromRecordMenu('Add a task');
+      await input('Task').fill(title);
+      await press(getPage(), 'Save');
+    },
+
+    async addNote(body: string): Promise<void> {
+      await chooseFromRecordMenu('Add a note');
+      await input('Add note Input Filed').fill(body);
+      await press(getPage(), 'Save');
+    },
+
+    async toggleTag(name: string): Promise<void> {
+      await chooseFromRecordMenu('Add a tag');
+      await shownWithId('bottomSheet').getByRole('checkbox', { name, exact: true }).click();
+      await press(getPage(), 'Done');
+    },
+
+    /** In an open conversation. */
+    async sendText(message: string): Promise<void> {
+      await messageInput().fill(message);
+      await press(getPage(), 'Send');
+    },
+
+    /** In the invoice editor. */
+    async addInvoiceLine(product: string): Promise<void> {
+      await press(getPage(), 'Add a line item');
+      await tap(product);
+      await press(getPage(), 'Done');
+    },
+  };
+}
