@@ -93,6 +93,11 @@ export function BaseTasksListItem(props: Props) {
     if (isAnimating) opacity.set(withTiming(0, FADE));
   }, [isAnimating, opacity]);
 
+  // The list unmounts its rows under another screen, so a row can also mount expanded.
+  useEffect(() => {
+    if (isExpanded && !details) void readTaskDetails(task).then(setDetails);
+  }, [details, isExpanded, task]);
+
   const press = async () => {
     // Load the details first, because the row expands to its content's height.
     if (!isExpanded) setDetails(await readTaskDetails(task));
