@@ -5,6 +5,7 @@ import { eventName } from '../analytics/eventName';
 import { requestFlow } from '../api/requestFlow';
 import { currentOwner, hasLeft } from '../api/requestOwner';
 import { SnackbarUtil } from '../components/overlays/SnackbarUtil';
+import { ActivitySummaryActions } from '../contacts/activity/ActivitySummaryActions';
 import { translate } from '../i18n/translate';
 import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
 import { getState } from '../state/access';
@@ -47,7 +48,10 @@ function* sendEmailSaga({ email, onceSent = [], draft }: ReturnType<typeof Email
     Analytics.trackScreen(event);
     SnackbarUtil.showSnackbar(translate('email.snackbarSent'), undefined, undefined, 'short');
     for (const action of onceSent) yield put(action);
-    if (email.recipient && email.recipient > 0) yield put(EmailActions.fetch(email.recipient));
+    if (email.recipient && email.recipient > 0) {
+      yield put(EmailActions.fetch(email.recipient));
+      yield put(ActivitySummaryActions.fetch(null, email.recipient));
+    }
   } else {
     offerRetry(
       translate('email.notSent'),

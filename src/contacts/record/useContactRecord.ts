@@ -1,4 +1,5 @@
-import { useCallback, useEffect } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useRef } from 'react';
 import { TimelineActions } from '../../conversations/TimelineActions';
 import type { Contact } from '../../database/models/Contact';
 import type { EmailAddress } from '../../database/models/EmailAddress';
@@ -6,7 +7,8 @@ import type { PhoneNumber } from '../../database/models/PhoneNumber';
 import { SyncStatus } from '../../database/syncStatus';
 import { useRecord } from '../../database/useObservable';
 import { useRows } from '../../database/useRows';
-import { dispatch } from '../../state/access';
+import { getIsNetworkConnected } from '../../session/sessionSelectors';
+import { dispatch, getState } from '../../state/access';
 import { useAppSelector } from '../../state/hooks';
 import { TagActions } from '../../tags/TagActions';
 import { ActivitySummaryActions } from '../activity/ActivitySummaryActions';
@@ -50,6 +52,16 @@ export function useRecordRequests({ contact, phoneNumbers }: ContactRecord): () 
   useEffect(() => {
     if (!isOffline) reload();
   }, [isOffline, numbers, reload]);
+
+  // A call or a text that starts here ends on another screen, and belongs in the feed on return.
+  const hasBeenCovered = useRef(false);
+  useFocusEffect(
+    useCallback(() => {
+      if (hasBeenCovered.current && contactId && getIsNetworkConnected(getState()) !== false)
+        dispatch(ActivitySummaryActions.fetch({ id, contactId }, contactId));
+      return () => void (hasBeenCovered.current = true);
+    }, [contactId, id]),
+  );
 
   return reload;
 }
