@@ -29,16 +29,27 @@ const continueTo = (question?: Question) =>
     );
   };
 
-const VARIANTS = {
+const { personalReason, ...businessQuestions } = questions;
+
+export const ContinuePersonalControl = continueTo();
+export const ContinuePersonalB = continueTo(personalReason);
+
+const PERSONAL_VARIANTS = {
+  personalToProvisioning: ContinuePersonalControl,
+  personalReason: ContinuePersonalB,
+};
+
+const BUSINESS_VARIANTS = {
   directToProvisioning: continueTo(),
-  personalToProvisioning: continueTo(),
-  ...Object.fromEntries(Object.entries(questions).map(([name, question]) => [name, continueTo(question)])),
+  ...Object.fromEntries(
+    Object.entries(businessQuestions).map(([name, question]) => [name, continueTo(question)]),
+  ),
 };
 
 export const ContinueBusiness = (props: Props) => (
-  <Experiment {...props} name="Business Segmentation Screens" variants={VARIANTS} />
+  <Experiment {...props} name="Business Segmentation Screens" variants={BUSINESS_VARIANTS} />
 );
 
 export const ContinuePersonal = (props: Props) => (
-  <Experiment {...props} name="Personal Segmentation Screens" variants={VARIANTS} />
+  <Experiment {...props} name="Personal Segmentation Screens" variants={PERSONAL_VARIANTS} />
 );
