@@ -7,6 +7,7 @@ import Page from '../../components/Page.component';
 import Pressable from '../../components/Pressable.component';
 import { RefreshControl } from '../../host/refreshControl';
 import type { AppointmentType } from '../../database/models/AppointmentType';
+import { formatLayout } from '../../formatting/dateLocales';
 import { translate } from '../../i18n/translate';
 import { colors, spacing, tokens } from '../../theme/DesignSystem';
 import { Typography } from '../../theme/Typography';
@@ -47,7 +48,7 @@ const PastBand = ({ isOpen }: { isOpen: boolean }) => (
 const MonthTitle = ({ date, isEmpty }: Omit<MonthHeader, 'key' | 'kind'>) => (
   <View style={styles.month}>
     <Typography.body1 accessibilityRole="header" type="subtle" weight="600">
-      {dayjs(date).format(dayjs().isSame(date, 'year') ? 'MMMM' : 'MMMM YYYY')}
+      {formatLayout(date, dayjs().isSame(date, 'year') ? 'MMMM' : 'MMMM YYYY')}
     </Typography.body1>
     {isEmpty && (
       <Typography.body2 italic type="subtle">

@@ -39,7 +39,7 @@ function DayMarker({ date }: { date: Date }) {
           {date.getDate()}
         </Typography.body2>
       </View>
-      <Typography.caption type={isToday ? 'link' : 'subtle'}>{dayjs(date).format('ddd')}</Typography.caption>
+      <Typography.caption type={isToday ? 'link' : 'subtle'}>{formatLayout(date, 'ddd')}</Typography.caption>
     </View>
   );
 }
