@@ -7,7 +7,7 @@ import Button from './Button.component';
 import Page from './Page.component';
 import Pressable from './Pressable.component';
 
-/** Below this height a top margin would push the buttons out of sight. */
+/** Below this height a top margin would push the text and the buttons out of sight. */
 const LOW_WINDOW = 720;
 
 type InfoButton = { type?: string; text: string; onPress?: () => void };
@@ -56,7 +56,7 @@ function InfoPageScreen({
   const isLow = useAppWindow().height < LOW_WINDOW;
   return (
     <Page
-      contentContainerStyle={[styles.content, { marginTop: isLow && buttons ? 0 : marginTop, paddingBottom }]}
+      contentContainerStyle={[styles.content, { marginTop: isLow ? 0 : marginTop, paddingBottom }]}
       isScrollView
     >
       {image && <Image source={image} style={styles.image} />}

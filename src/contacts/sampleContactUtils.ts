@@ -44,6 +44,6 @@ export function showSampleContactPhoneAlert(contact: { id: string }, kind: strin
   Analytics.trackEvent(eventName(AnalyticsEvents.SAMPLE_CONTACT, event));
   showAlert('', translate(message), [
     { text: translate(button), onPress: () => onPress(contact) },
-    { text: 'Cancel', style: 'cancel' },
+    { text: translate('cancel'), style: 'cancel' },
   ]);
 }

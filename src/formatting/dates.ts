@@ -146,7 +146,7 @@ export const formatShortDate = plain('l');
 export const formatMediumDate = plain('ll');
 export const formatMediumDateWithTime = plain('lll');
 export const formatLongDate = plain('LLL');
-export const formatLongWithDayDate = plain('llll');
+export const formatLongWithDayDate = plain('ddd, MMM D, YYYY');
 export const formatLongWithDayTime = plain('ddd, MMM D [at] h:mma');
 export const formatTime = plain('LT');
 

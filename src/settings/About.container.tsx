@@ -26,7 +26,10 @@ const legalRow = (label: TextKey, type: TermsType): AboutRow => ({
 /** Which account and version this is, and the legal pages. */
 export function AboutContainer() {
   const infoItems: AboutRow[] = [
-    { label: 'App ID', description: useAppSelector((state) => getOpenAccountId(state) || 'Unknown') },
+    {
+      label: translate('appId'),
+      description: useAppSelector((state) => getOpenAccountId(state) || translate('unknown')),
+    },
     { label: translate('version'), description: getVersion() },
   ];
   const menuItems = [

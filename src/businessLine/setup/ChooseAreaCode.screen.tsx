@@ -113,7 +113,13 @@ export function ChooseAreaCodeScreen(props: Props) {
       </View>
       <LocationLine {...props} />
       {isAreaCodeAvailable && !error && (
-        <Button grayscale loading={pending} onPress={() => props.onSelectAreaCode()} round text="Continue" />
+        <Button
+          grayscale
+          loading={pending}
+          onPress={() => props.onSelectAreaCode()}
+          round
+          text={translate('continue')}
+        />
       )}
       <View accessibilityLiveRegion="polite" style={styles.error}>
         {error === INVALID_AREA_CODE && (

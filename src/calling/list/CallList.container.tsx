@@ -50,6 +50,7 @@ function CallList({ kid, phoneNumber = '' }: { kid?: string; phoneNumber?: strin
     <CallListScreen
       {...calls}
       contact={contact}
+      hasFailed={Boolean(fetching?.elementsError)}
       isLoaded={Boolean(fetching?.elementsLoaded)}
       isRefreshing={Boolean(fetching?.elementsLoading)}
       refresh={() => dispatch(TimelineActions.fetchElements(phoneNumber))}

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import ErrorPage from '../../components/ErrorPage.component';
 import { CONTACTS } from '../../components/PlaceholderLayouts';
 import InfoPageScreen from '../../components/InfoPage.component';
 import LoadingPlaceholder from '../../components/LoadingPlaceholder.component';
@@ -18,15 +19,25 @@ type Props = {
   callLogs: TimelineElement[];
   contact: Contact;
   phoneNumbers: PhoneNumber[];
+  hasFailed: boolean;
   isLoaded: boolean;
   isRefreshing: boolean;
   refresh: () => void;
 };
 
-export function CallListScreen({ callLogs, contact, phoneNumbers, isLoaded, isRefreshing, refresh }: Props) {
+export function CallListScreen({
+  callLogs,
+  contact,
+  phoneNumbers,
+  hasFailed,
+  isLoaded,
+  isRefreshing,
+  refresh,
+}: Props) {
   // By id, so that a new call at the top doesn't move the open buttons to another call.
   const [expandedId, setExpandedId] = useState<string | null>(null);
 
+  if (callLogs.length === 0 && hasFailed) return <ErrorPage text={translate('errors.generic')} />;
   if (callLogs.length === 0 && !isLoaded) return <LoadingPlaceholder type={CONTACTS} />;
   if (callLogs.length === 0) {
     return (

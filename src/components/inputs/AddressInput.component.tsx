@@ -2,6 +2,7 @@ import type { ComponentProps } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 import { FullStoryClasses } from '../../analytics/FullStoryService';
 import { isCountryUS } from '../../formatting/currency';
+import { translate } from '../../i18n/translate';
 import { spacing } from '../../theme/DesignSystem';
 import type { RecordingProps } from '../../theme/recordingAttributes';
 import AddressAutoCompleteInput from './AddressAutoCompleteInput.component';
@@ -117,7 +118,7 @@ export default function AddressInput(props: Props) {
                 {...recording}
                 field="region"
                 fsTagName="region"
-                label="State"
+                label={translate('state')}
                 onSelect={change}
                 options={states}
                 // A stored state may be written as its code, or the list may not be loaded.
@@ -136,7 +137,7 @@ export default function AddressInput(props: Props) {
             {...recording}
             field="countryCode"
             fsTagName="countryCode"
-            label="Country"
+            label={translate('country')}
             onSelect={change}
             options={countries}
             selected={findCountry(countries, countryCode, isISO2)}

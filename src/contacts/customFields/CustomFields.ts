@@ -1,3 +1,4 @@
+import { translate } from '../../i18n/translate';
 import type { CustomField } from '../../database/models/CustomField';
 
 /** The types of the fields that an account defines for its contacts, as the service spells them. */
@@ -25,10 +26,15 @@ export const CustomFields = {
 
 export const MAX_YEAR_LENGTH = 4;
 
-export const YES_NO_OPTIONS = [
-  { label: 'Yes', value: '1' },
-  { label: 'No', value: '0' },
-];
+/** The label is a getter, because texts can't be read while a module loads. */
+const option = (key: 'yes' | 'no', value: string) => ({
+  get label() {
+    return translate(key);
+  },
+  value,
+});
+
+export const YES_NO_OPTIONS = [option('yes', '1'), option('no', '0')];
 
 type Definition = Pick<CustomField, 'id' | 'fid' | 'customFieldId' | 'name' | 'type' | 'values'>;
 type StoredValue = { customField_id: string | null; value: string | null };

@@ -24,7 +24,7 @@ export default function CustomFieldsEditContactDetails({
 
   return (
     <Section>
-      <SectionHeader title="Custom fields" />
+      <SectionHeader title={translate('customFields')} />
       <Fields>
         {formContact.customFields.map((field) => (
           <CustomFieldInput

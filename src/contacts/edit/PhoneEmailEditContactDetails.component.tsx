@@ -125,7 +125,7 @@ export function EditContactDetailsEmails(props: SectionProps) {
 export default function PhoneEmailEditContactDetails(props: SectionProps) {
   return (
     <Section>
-      <SectionHeader title="Phone and email" />
+      <SectionHeader title={translate('phoneEmail')} />
       <Fields>
         <EditContactDetailsPhoneNumbers {...props} />
         <EditContactDetailsEmails {...props} />

@@ -17,6 +17,7 @@ import {
   getActivityMetadataType,
   getMoneyActivityColor,
   getMoreText,
+  translateActivityWord,
 } from './activityFeedUtils';
 import { getActivityIcon } from './activityKinds';
 
@@ -39,7 +40,7 @@ function Metadata({ activity }: Pick<Props, 'activity'>) {
   const isOngoing = type === APPOINTMENTS && metadata === 'Ongoing';
   return (
     <Typography.caption strong type={urgency.text}>
-      {isOngoing ? metadata : `${metadata}: `}
+      {isOngoing ? translateActivityWord(metadata) : `${translateActivityWord(metadata)}: `}
       {!isOngoing && (
         <DateTime
           dateTime={referenceTime}
@@ -84,7 +85,7 @@ export default function ActivityCard({ activity, contact, onPress }: Props) {
           <Icon color={colors.colorGray100} name={icon} size={SMALL_ICONS.includes(icon) ? 20 : 24} />
         </View>
         <Typography.header4>
-          {translate('activityFeed.activityTypes.type', { type: capitalize(type) })}
+          {translate('activityFeed.activityTypes.type', { type: translateActivityWord(capitalize(type)) })}
         </Typography.header4>
       </View>
       <View style={styles.lines}>

@@ -41,6 +41,10 @@ export function getActivityMetadataType({ type, metadata, referenceTime, status 
   return type === CALLS && status === 'missed' ? NEGATIVE : NEUTRAL;
 }
 
+/** The service names activities and their times in English. A word that this version doesn't know stays so. */
+export const translateActivityWord = (word: string): string =>
+  translate(`activityFeed.words.${word}`, { defaultValue: word });
+
 /** The line that counts further items; empty when there are none. */
 export function getMoreText(activity: ActivityEntry): string {
   const { type, completed } = activity;
@@ -54,7 +58,7 @@ export function getMoreText(activity: ActivityEntry): string {
   }
   return translate('activityFeed.additionalActivities', {
     count,
-    type: (type ?? '').slice(0, -1).toLowerCase(),
+    type: translateActivityWord((type ?? '').slice(0, -1).toLowerCase()),
   });
 }
 

@@ -51,6 +51,9 @@ export function CommunicationListContainer({ query, phoneNumbers }: Props) {
   );
   const found = useSteadyObservable(source);
   const hasFetched = useAppSelector(selectHasFetched);
+  const hasFailed = useAppSelector(
+    ({ timelines }) => Boolean(timelines.timelinesError) && !timelines.sync.lastUpdated,
+  );
   const isRefreshing = useAppSelector((state) => isTab && state.timelines.timelinesRefreshing);
   const isGuided = useIsMobileEdition() && isTab;
   const hasPractised = useAppSelector(({ app }) => app.sendYourselfAMessageStep === 'sent');
@@ -62,6 +65,7 @@ export function CommunicationListContainer({ query, phoneNumbers }: Props) {
       <CommunicationsBanner trackSource={AnalyticsEvents.COMMS} types={BANNERS} />
       <CommunicationListScreen
         hasEditMode={isTab}
+        hasFailed={hasFailed}
         hasLearnCards={
           isGuided && timelines.filter(({ channel }) => channel).length <= LEARN_CARD_TIMELINE_COUNT
         }

@@ -1,6 +1,7 @@
 import { use, useCallback } from 'react';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { useTrustedNumber } from '../../businessLine/phoneAccountSelectors';
+import ErrorPage from '../../components/ErrorPage.component';
 import InfoPageScreen from '../../components/InfoPage.component';
 import ListPage from '../../components/ListPage.component';
 import LoadingPlaceholder from '../../components/LoadingPlaceholder.component';
@@ -22,6 +23,8 @@ interface Props {
   timelines: Timeline[];
   query: string;
   isLoaded: boolean;
+  /** No fetch has succeeded yet, so an empty list says nothing about the account. */
+  hasFailed: boolean;
   isRefreshing: boolean;
   onRefresh: () => void;
   /** Whether the user of a mobile edition has yet to send the practice text. */
@@ -40,6 +43,7 @@ export function CommunicationListScreen({
   timelines,
   query,
   isLoaded,
+  hasFailed,
   isRefreshing,
   onRefresh,
   isInvited,
@@ -83,6 +87,12 @@ export function CommunicationListScreen({
       />
     );
   if (!isLoaded && !isRefreshing) return <LoadingPlaceholder type={CONTACTS} />;
+  if (hasFailed)
+    return (
+      <Page isScrollView refreshControl={refreshControl}>
+        <ErrorPage text={translate('errors.generic')} />
+      </Page>
+    );
   if (hasOwnRow)
     return (
       <Page isScrollView>

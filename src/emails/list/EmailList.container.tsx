@@ -17,6 +17,7 @@ import type { RouteParams } from '../../navigation/routeParams';
 import type { RouteNames } from '../../navigation/routes';
 import { useHeaderActions } from '../../navigation/useHeaderActions';
 import { dispatch } from '../../state/access';
+import { useAppSelector } from '../../state/hooks';
 import { logError } from '../../utils/logError';
 import { EmailActions } from '../EmailActions';
 import { EmailListScreen } from './EmailList.screen';
@@ -46,6 +47,7 @@ function EmailList({ contact: given }: RouteParams[typeof RouteNames.CONTACT_EMA
     [localId],
   );
   const emails = useObservable(source).value;
+  const hasFailed = useAppSelector((state) => Boolean(state.emails.emailsErrors));
   const contactId = contact?.contactId;
   useEffect(() => {
     if (contactId) dispatch(EmailActions.fetch(contactId));
@@ -56,7 +58,7 @@ function EmailList({ contact: given }: RouteParams[typeof RouteNames.CONTACT_EMA
   });
   return (
     <Page>
-      <EmailListScreen emails={emails} isSample={isSampleContact(contact)} />
+      <EmailListScreen emails={emails} hasFailed={hasFailed} isSample={isSampleContact(contact)} />
     </Page>
   );
 }

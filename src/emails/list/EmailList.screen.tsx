@@ -3,6 +3,7 @@ import { FlatList, StyleSheet } from 'react-native';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import DateTime from '../../components/DateTime.component';
 import Divider from '../../components/Divider.component';
+import ErrorPage from '../../components/ErrorPage.component';
 import Icon from '../../components/Icon.component';
 import LoadingPlaceholder from '../../components/LoadingPlaceholder.component';
 import { ACTIVITY_LIST_ITEM } from '../../components/PlaceholderLayouts';
@@ -40,8 +41,11 @@ const EmailListItem = memo(function EmailListItem({ id, emailId, subject, sentDa
 
 const Separator = () => <Divider />;
 
-export function EmailListScreen({ emails, isSample }: { emails?: Email[]; isSample: boolean }) {
+type Props = { emails?: Email[]; hasFailed: boolean; isSample: boolean };
+
+export function EmailListScreen({ emails, hasFailed, isSample }: Props) {
   useReportListOpened(ScrollListNames.EMAIL_LIST, emails?.length);
+  if (emails?.length === 0 && hasFailed) return <ErrorPage text={translate('errors.generic')} />;
   if (!emails?.length) return <LoadingPlaceholder isListItem type={ACTIVITY_LIST_ITEM} />;
   return (
     <FlatList

@@ -231,4 +231,12 @@ export const chineseLearning = {
     share: '分享您的新号码',
     snap: '扫描名片',
   },
+  whatsNewModal: {
+    title: 'Orva Mobile\n新功能',
+    cardTitle: '分享您的名片',
+    cardText: '分享您的名片或二维码，让客户快速获取您的名片和电话号码。',
+    cardButton: '去看看',
+    suggestionsTitle: '后续操作建议',
+    suggestionsText: '我们会根据您最近的沟通提供建议，帮助您及时跟进。',
+  },
 } satisfies Translation;

@@ -310,4 +310,14 @@ export const learningTexts = {
     share: 'Share your new number',
     snap: 'Scan a business card',
   },
+  whatsNewModal: {
+    title: "What's new\nin Orva Mobile",
+    cardTitle: 'Sharing your business card',
+    cardText:
+      'Share your business card or QR code so that customers can quickly access your business card with your phone number.',
+    cardButton: 'Check it out',
+    suggestionsTitle: 'Suggested next actions',
+    suggestionsText:
+      "You'll start receiving convenient suggestions based on your most recent communications to help you stay on track.",
+  },
 };

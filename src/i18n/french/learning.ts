@@ -320,4 +320,14 @@ export const frenchLearning = {
     share: 'Partagez votre nouveau numéro',
     snap: 'Scanner une carte de visite',
   },
+  whatsNewModal: {
+    title: 'Nouveautés\nd’Orva Mobile',
+    cardTitle: 'Partager votre carte professionnelle',
+    cardText:
+      'Partagez votre carte ou votre code QR pour que vos clients retrouvent rapidement vos coordonnées et votre numéro de téléphone.',
+    cardButton: 'Découvrir',
+    suggestionsTitle: 'Prochaines actions suggérées',
+    suggestionsText:
+      'Vous recevrez des suggestions fondées sur vos communications récentes pour ne rien oublier.',
+  },
 } satisfies Translation;

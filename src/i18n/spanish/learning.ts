@@ -315,4 +315,14 @@ export const spanishLearning = {
     share: 'Comparte tu nuevo número',
     snap: 'Escanear una tarjeta de presentación',
   },
+  whatsNewModal: {
+    title: 'Novedades\nde Orva Mobile',
+    cardTitle: 'Comparte tu tarjeta de presentación',
+    cardText:
+      'Comparte tu tarjeta o tu código QR para que tus clientes tengan a mano tus datos y tu número de teléfono.',
+    cardButton: 'Ver ahora',
+    suggestionsTitle: 'Próximos pasos sugeridos',
+    suggestionsText:
+      'Recibirás sugerencias basadas en tus comunicaciones más recientes para que no se te escape nada.',
+  },
 } satisfies Translation;

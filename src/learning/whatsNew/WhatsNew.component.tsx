@@ -10,6 +10,7 @@ import type { IconName } from '../../components/iconGlyphMap';
 import Page from '../../components/Page.component';
 import { isIOS } from '../../device/appInfo';
 import { useAppWindow } from '../../host/useAppWindow';
+import { translate } from '../../i18n/translate';
 import { NavigationService } from '../../navigation/NavigationService';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
 import { colors, spacing } from '../../theme/DesignSystem';
@@ -61,18 +62,20 @@ export function WhatsNewPage() {
 
   return (
     <Page contentContainerStyle={{ paddingHorizontal }} isScrollView testID="testid-whats-new-modal">
-      <Typography.header2Alt accessibilityRole="header">{"What's new\nin Orva Mobile"}</Typography.header2Alt>
+      <Typography.header2Alt accessibilityRole="header">
+        {translate('whatsNewModal.title')}
+      </Typography.header2Alt>
       <Item
-        body="Share your business card or QR code so that customers can quickly access your business card with your phone number."
-        header="Sharing your business card"
+        body={translate('whatsNewModal.cardText')}
+        header={translate('whatsNewModal.cardTitle')}
         icon="contact_card"
         scene={scenes.qrCode}
       />
-      <Button onPress={showBusinessCard} text="Check it out" />
+      <Button onPress={showBusinessCard} text={translate('whatsNewModal.cardButton')} />
       <Divider dividerColor={colors.colorGreenOrva} />
       <Item
-        body="You'll start receiving convenient suggestions based on your most recent communications to help you stay on track."
-        header="Suggested next actions"
+        body={translate('whatsNewModal.suggestionsText')}
+        header={translate('whatsNewModal.suggestionsTitle')}
         icon="messages_bubble"
         scene={scenes.suggestions}
       />

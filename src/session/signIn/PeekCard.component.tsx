@@ -38,7 +38,7 @@ export default function PeekCard() {
 
 const styles = StyleSheet.create({
   card: { ...elevationStyle(2), borderRadius: 10, backgroundColor: colors.colorOffWhite },
-  content: { flexDirection: 'row', alignItems: 'center', gap: spacing.s3, paddingRight: spacing.s2 },
-  texts: { flex: 1 },
+  content: { flexDirection: 'row', alignItems: 'center', gap: spacing.s1, paddingRight: spacing.s1 },
+  texts: { flex: 1, paddingVertical: spacing.s1, paddingLeft: spacing.s0 },
   subtitle: { opacity: 0.6 },
 });

@@ -5,6 +5,7 @@ import ClearableInput from '../../components/inputs/ClearableInput.component';
 import type { CurrentUser } from '../../state/sessionTypes';
 import { spacing } from '../../theme/DesignSystem';
 import { Typography } from '../../theme/Typography';
+import { translateProfileLabel } from './profileLabels';
 import { EditCurrentUserDetailsField } from './EditCurrentUserDetailsField.component';
 import type { ProfileField, ProfileSection } from './userProfileForm';
 
@@ -20,11 +21,11 @@ function EditCurrentUserDetailsSection({ title, fields, onUpdate }: SectionProps
     <View style={styles.section}>
       <ClearableInput
         isClearEnabled={Boolean(address)}
-        label={title}
+        label={translateProfileLabel(title)}
         onClear={() => address && onUpdate(address.key, NO_ADDRESS)}
         render={() => (
           <Typography.header4 accessibilityRole="header" style={styles.title}>
-            {title}
+            {translateProfileLabel(title)}
           </Typography.header4>
         )}
         style={styles.header}

@@ -9,6 +9,7 @@ import { formatUrl } from '../../device/webAddresses';
 import { LocaleActions } from '../../locales/LocaleActions';
 import { dispatch } from '../../state/access';
 import { useAppSelector } from '../../state/hooks';
+import { translateProfileLabel } from './profileLabels';
 import { getFieldError, type ProfileAddress, type ProfileField } from './userProfileForm';
 
 type Value = ProfileField['value'];
@@ -43,7 +44,8 @@ export function EditCurrentUserDetailsField({
     if (error || isLeaving) setError(getFieldError({ type: field.type, value }) || '');
   };
 
-  const { label, type, value } = field;
+  const { type, value } = field;
+  const label = translateProfileLabel(field.label);
   if (type === 'address') return <AddressField onUpdate={onUpdate} value={value} />;
   if (type === 'phone') {
     return (
@@ -87,7 +89,7 @@ export function EditCurrentUserDetailsField({
       return (
         <ContactDetailsTextInput
           {...text}
-          autoCapitalize={label === 'Business name' ? 'words' : 'sentences'}
+          autoCapitalize={field.label === 'Business name' ? 'words' : 'sentences'}
         />
       );
     default:

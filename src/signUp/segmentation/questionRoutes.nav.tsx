@@ -1,5 +1,6 @@
 import { use } from 'react';
 import Pressable from '../../components/Pressable.component';
+import { translate } from '../../i18n/translate';
 import { modalEntry, type ScreenEntry } from '../../navigation/screenEntry.component';
 import { spacing } from '../../theme/DesignSystem';
 import { Typography } from '../../theme/Typography';
@@ -16,7 +17,7 @@ export function Skip() {
   const { createAccount } = use(ProvisionContext);
   return (
     <Pressable onPress={() => createAccount()} style={{ padding: spacing.s3 }} type="opacity">
-      <Typography.body1>Skip</Typography.body1>
+      <Typography.body1>{translate('skip')}</Typography.body1>
     </Pressable>
   );
 }

@@ -63,7 +63,7 @@ export function CallingSettingsScreen() {
             icon="voicemail"
             onPress={show.showVoicemailGreetingsList}
             size={14}
-            title="Voicemail greeting"
+            title={translate('voicemailGreetingLabel')}
             trackId={AnalyticsEvents.VOICEMAIL_GREETING_LIST}
           />
           <SettingRow
