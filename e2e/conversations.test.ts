@@ -210,7 +210,7 @@ test('a refused deletion keeps the conversation; "Delete and block" removes it',
   await open(CUSTOMER);
   await remove('Delete and block');
   await textWith('Conversation deleted').waitFor();
-  assert.equal(await row(CUSTOMER).count(), 0);
+  await row(CUSTOMER).waitFor({ state: 'detached' });
   assert.ok(atService(NEW_CUSTOMER)?.deleted);
 });
 
