@@ -119,7 +119,9 @@ test("a stranger's number is merged into her contact, which keeps its own", asyn
   await untilStill(page);
   await press(page, 'Save');
   await button(`AA ${ABBY.name}`).waitFor();
-  const { emailAddresses, phoneNumbers } = bakery().contacts.get(ABBY.id)!;
+  const abby = () => bakery().contacts.get(ABBY.id)!;
+  await until('the upload', () => abby().lastUpdated !== abby().dateCreated);
+  const { emailAddresses, phoneNumbers } = abby();
   assert.deepEqual(
     [phoneNumbers?.map(({ number }) => toDigits(number)), emailAddresses?.map(({ email }) => email)],
     [[ABBY.number, NEW_CUSTOMER], [ABBY.email]],

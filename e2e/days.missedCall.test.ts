@@ -106,7 +106,8 @@ test('with a note and a task, her record shows the whole day', async () => {
   await taskRow('Send Priya the flavours').waitFor();
 });
 
-test('the service has each record once, and all belong to her', () => {
+test('the service has each record once, and all belong to her', async () => {
+  await until('the upload of her address', () => priya().emailAddresses?.length);
   const { id, emailAddresses, phoneNumbers } = priya();
   const appointments = [...bakery().appointments.values()].filter(({ contactId }) => contactId === id);
   assert.deepEqual(
