@@ -24,7 +24,7 @@ interface TabLook {
   icon: IconName;
   Icon?: ComponentType<{ name: IconName; color: string; size: number; style: object }>;
   nudge?: { paddingTop?: number; paddingLeft?: number };
-  title: TextKey | 'Pipeline';
+  title: TextKey;
   testID: string;
   label?: string;
 }
@@ -43,7 +43,7 @@ const tabLooks: Record<TabName, TabLook> = {
   },
   [Tabs.PIPELINES]: {
     icon: 'pipeline_empty',
-    title: 'Pipeline',
+    title: 'tabBar.pipeline',
     testID: 'pipelines bottom tab',
     label: 'pipelines bottom tab',
   },
@@ -96,7 +96,7 @@ export function handleTabOptions({ name }: { name: string }): BottomTabNavigatio
   if (!(name in tabLooks)) return {};
   const { icon, Icon = IconWithBadge, nudge = {}, title, testID, label } = tabLooks[name as TabName];
   return {
-    title: title === 'Pipeline' ? title : translate(title),
+    title: translate(title),
     tabBarIcon: ({ color }) => <Icon color={color} name={icon} size={ICON_SIZE} style={nudge} />,
     tabBarButtonTestID: testID,
     tabBarAccessibilityLabel: label,

@@ -1,7 +1,10 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import ErrorPage from '../../components/ErrorPage.component';
 import { useRows } from '../../database/useRows';
 import { getPlatformConfiguration } from '../../flags/platformConfigurations';
+import { translate } from '../../i18n/translate';
+import { useAppSelector } from '../../state/hooks';
 import { spacing } from '../../theme/DesignSystem';
 import { ActivityType } from '../activity/activityTypes';
 import ActivityCard from './ActivityCard.component';
@@ -21,6 +24,7 @@ interface Props
 /** One card for each kind of activity that the contact has. */
 export default function ActivityFeed({ contact, phoneNumbers, fetchElements, sendSms, sendEmail }: Props) {
   const activitySummary = useRows(contact.activitySummary);
+  const hasFailed = useAppSelector(({ activityFeed }) => Boolean(activityFeed.activityFeedErrors));
 
   // The conversation is then current by the time the user opens it.
   const timelineId = activitySummary?.find(({ type }) => type === ActivityType.MESSAGES)?.phoneNumber;
@@ -30,7 +34,8 @@ export default function ActivityFeed({ contact, phoneNumbers, fetchElements, sen
 
   if (!activitySummary) return null;
   if (activitySummary.length === 0) {
-    if (!contact.activityLoaded) return <FeedPlaceholder />;
+    if (!contact.activityLoaded)
+      return hasFailed ? <ErrorPage text={translate('errors.generic')} /> : <FeedPlaceholder />;
     return <ActivityFeedEmptyState contact={contact} sendEmail={sendEmail} sendSms={sendSms} />;
   }
   const shown = activitySummary.filter(

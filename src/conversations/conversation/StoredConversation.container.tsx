@@ -81,7 +81,7 @@ export function StoredConversation({ timeline, contactId, ...seed }: Props) {
     id: contactId ?? participants[0]?.id,
     phoneNumber: participants[0]?.phoneNumber,
   });
-  const { elementsLoading, initialLoadOccured } = useAppSelector(
+  const { elementsError, elementsLoading, initialLoadOccured } = useAppSelector(
     ({ timelines }) => timelines.elementsStates[timelineId] ?? NOT_LOADED,
   );
   const isStarredElementsEnabled = useIsFeatureFlagEnabled(FeatureFlags.STARRED_ELEMENTS);
@@ -107,6 +107,7 @@ export function StoredConversation({ timeline, contactId, ...seed }: Props) {
       <TimelineElementList
         contact={contact}
         elementsLoading={elementsLoading}
+        hasFailed={Boolean(elementsError)}
         initialLoadOccured={initialLoadOccured}
         loadPage={loadPage}
         onMessagePress={onMessagePress}

@@ -1,9 +1,11 @@
 import { useEffect, useMemo } from 'react';
 import { ActivityIndicator, Keyboard, SectionList, StyleSheet, View } from 'react-native';
+import ErrorPage from '../../components/ErrorPage.component';
 import type { Contact } from '../../database/models/Contact';
 import type { Timeline } from '../../database/models/Timeline';
 import { FeatureFlags } from '../../flags/featureFlags';
 import { useIsFeatureFlagEnabled } from '../../flags/useIsFeatureFlagEnabled';
+import { translate } from '../../i18n/translate';
 import { spacing } from '../../theme/DesignSystem';
 import type { TimelineId, TimelineParticipant } from '../timelineTypes';
 import { ChatBubbleGroup } from './ChatBubbleGroup.component';
@@ -27,6 +29,7 @@ interface Props {
   participants: readonly TimelineParticipant[];
   elementsLoading?: boolean;
   initialLoadOccured?: boolean;
+  hasFailed?: boolean;
   draftKey?: TimelineId;
   hasAttachment?: boolean;
   /** Requests the elements before this one from the service. */
@@ -66,6 +69,12 @@ export function TimelineElementList(props: Props) {
   if (!elements) return <View style={styles.fill} />;
   if (isEmpty && elementsLoading && !props.initialLoadOccured)
     return <ActivityIndicator style={styles.fill} />;
+  if (isEmpty && props.hasFailed && !props.initialLoadOccured)
+    return (
+      <View style={styles.fill}>
+        <ErrorPage text={translate('errors.generic')} />
+      </View>
+    );
 
   const reachEnd = () => (hasMore ? showMore() : !isEmpty && loadPage?.(getPageToken(elements)));
   return (

@@ -149,6 +149,7 @@ export const chineseGeneral = {
   pager: { page: '第 {{index}} 页，共 {{count}} 页' },
   support: { name: 'Orva 移动团队' },
   tabBar: {
+    pipeline: '销售管道',
     appointments: '预约',
     communications: '通讯',
     contacts: '联系人',

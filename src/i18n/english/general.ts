@@ -175,6 +175,7 @@ export const generalTexts = {
   pager: { page: 'Page {{index}} of {{count}}' },
   support: { name: 'Orva Mobile Team' },
   tabBar: {
+    pipeline: 'Pipeline',
     appointments: 'Appointments',
     communications: 'Comms',
     contacts: 'Contacts',

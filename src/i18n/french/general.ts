@@ -174,6 +174,7 @@ export const frenchGeneral = {
   pager: { page: 'Page {{index}} sur {{count}}' },
   support: { name: 'Équipe Orva Mobile' },
   tabBar: {
+    pipeline: 'Pipeline',
     appointments: 'Rendez-vous',
     communications: 'Messages',
     contacts: 'Contacts',

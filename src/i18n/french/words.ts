@@ -59,7 +59,7 @@ export const frenchWords = {
   close: 'Fermer',
   company: 'Entreprise',
   companyAddress: 'Adresse de l’entreprise',
-  completedText: 'Terminées',
+  completedText: 'Terminé',
   confirm: 'Confirmer',
   contact: 'contact',
   contactInfo: 'Coordonnées',

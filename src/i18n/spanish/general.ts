@@ -171,6 +171,7 @@ export const spanishGeneral = {
   pager: { page: 'Página {{index}} de {{count}}' },
   support: { name: 'Equipo de Orva Mobile' },
   tabBar: {
+    pipeline: 'Embudo',
     appointments: 'Citas',
     communications: 'Mensajes',
     contacts: 'Contactos',

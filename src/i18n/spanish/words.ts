@@ -59,7 +59,7 @@ export const spanishWords = {
   close: 'Cerrar',
   company: 'Empresa',
   companyAddress: 'Dirección de la empresa',
-  completedText: 'Completadas',
+  completedText: 'Completada',
   confirm: 'Confirmar',
   contact: 'contacto',
   contactInfo: 'Datos de contacto',
