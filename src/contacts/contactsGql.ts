@@ -10,7 +10,6 @@ import { SyncStatus } from '../database/syncStatus';
 import type { Schema } from '../generated/operations.generated';
 import { enqueueForRecord } from '../sync/enqueueForRecord';
 import { updateContactTags } from '../tags/tagsGql';
-import { logError } from '../utils/logError';
 import type { ContactIds } from './activity/ActivitySummaryActions';
 import type { ActivityEntry, CustomFieldEntry } from './contactEntries';
 import {
@@ -193,16 +192,11 @@ export async function getActivitySummary(
   featureFlags: readonly string[],
 ): Promise<ActivityEntry[]> {
   if (!contactId) return [];
-  try {
-    const variables = { contactId, featureFlags: [...featureFlags] };
-    const answer = await VTGraphQL.query({ query: activitySummaryQuery, variables, fetchPolicy });
-    const activitySummary = requireField(answer, 'activityFeedSummary').activities ?? [];
-    void createOrUpdateContacts([{ contactId, activitySummary, activityLoaded: true }], 'remote');
-    return activitySummary;
-  } catch (error) {
-    logError('Unable to load activity feed', error);
-    return [];
-  }
+  const variables = { contactId, featureFlags: [...featureFlags] };
+  const answer = await VTGraphQL.query({ query: activitySummaryQuery, variables, fetchPolicy });
+  const activitySummary = requireField(answer, 'activityFeedSummary').activities ?? [];
+  void createOrUpdateContacts([{ contactId, activitySummary, activityLoaded: true }], 'remote');
+  return activitySummary;
 }
 
 /** The account's definitions, or the values of one contact. Resolves before they are stored. */
