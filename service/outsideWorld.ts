@@ -1,3 +1,4 @@
+import { escapeHtml } from '../src/utils/escapeHtml.ts';
 import { contextFor } from './context.ts';
 import type { Control, SeenRequest } from './control.ts';
 import { HttpError, sendHtml, type Routes } from './http.ts';
@@ -34,9 +35,6 @@ const faultEvents = (control: Control): Record<string, OutsideEvent> => ({
   'The service works again': { run: () => control.clear() },
 });
 
-const escape = (text: string): string =>
-  text.replace(/[&<>"]/g, (character) => `&#${character.charCodeAt(0)};`);
-
 /** The operations of a GraphQL request with their variables. Other bodies may hold passwords and are not shown. */
 function summarize({ method, path, body }: SeenRequest): string {
   const line = `${method} ${path.split('?')[0]}`;
@@ -53,7 +51,7 @@ function summarize({ method, path, body }: SeenRequest): string {
 
 function renderForm(label: string, { fields = {} }: OutsideEvent): string {
   const inputs = Object.entries(fields).map(
-    ([name, value]) => `<label>${name} <input name="${name}" value="${escape(value)}"></label>`,
+    ([name, value]) => `<label>${name} <input name="${name}" value="${escapeHtml(value)}"></label>`,
   );
   return `<form method="post"><button name="event" value="${label}">${label}</button> ${inputs.join(' ')}</form>`;
 }
@@ -83,11 +81,11 @@ export function createOutsideWorld(state: ServiceState, control: Control): { pla
       .slice(-SHOWN_REQUESTS);
     return `<!doctype html><meta charset="utf-8"><title>Outside world</title>
 <style>body { font: 15px system-ui; margin: 2em } form { margin: 0.5em 0 } pre { white-space: pre-wrap }</style>
-<h1>Outside world</h1><p>${accounts.join(' · ')}</p><p role="status"><mark>${escape(outcome)}</mark></p>
+<h1>Outside world</h1><p>${accounts.join(' · ')}</p><p role="status"><mark>${escapeHtml(outcome)}</mark></p>
 ${Object.entries(events)
   .map(([label, event]) => renderForm(label, event))
   .join('\n')}
-<h2>Received, newest first</h2><pre>${escape(received.reverse().map(summarize).join('\n'))}</pre>`;
+<h2>Received, newest first</h2><pre>${escapeHtml(received.reverse().map(summarize).join('\n'))}</pre>`;
   };
 
   const accountOf = (url: URL) => url.searchParams.get('account') ?? firstAccount;

@@ -1,12 +1,4 @@
-const ENTITIES: Record<string, string> = {
-  '&': '&amp;',
-  '<': '&lt;',
-  '>': '&gt;',
-  '"': '&quot;',
-  "'": '&#39;',
-};
-
-const escape = (text: string): string => text.replace(/[&<>"']/g, (sign) => ENTITIES[sign] ?? sign);
+import { escapeHtml } from '../src/utils/escapeHtml.ts';
 
 const STYLE = `
   @font-face { font-family: ErySans; font-display: swap; src: url(/brand/fonts/ErySans-Regular.ttf); }
@@ -35,12 +27,12 @@ export const signInPage = ({ signIn, username = '', error }: SignInForm): string
     'Sign in',
     `<h1>Sign in</h1>
 <form id="loginForm" method="post" action="/sign-in">
-  <input type="hidden" name="signIn" value="${escape(signIn)}">
+  <input type="hidden" name="signIn" value="${escapeHtml(signIn)}">
   <label for="username">Email address</label>
-  <input id="username" name="username" type="email" autocomplete="username" required value="${escape(username)}">
+  <input id="username" name="username" type="email" autocomplete="username" required value="${escapeHtml(username)}">
   <label for="password">Password</label>
   <input id="password" name="password" type="password" autocomplete="current-password" required>
-  ${error ? `<p class="text-error" role="alert">${escape(error)}</p>` : ''}
+  ${error ? `<p class="text-error" role="alert">${escapeHtml(error)}</p>` : ''}
   <button id="btn-login" type="submit">Log in</button>
 </form>
 <script>
@@ -51,12 +43,12 @@ export const signInPage = ({ signIn, username = '', error }: SignInForm): string
 
 /** A page that says why the sign-in ends here. The app reads the title. */
 export const noticePage = (title: string, advice: string): string =>
-  page(escape(title), `<h1>${escape(title)}</h1><p role="alert">${escape(advice)}</p>`);
+  page(escapeHtml(title), `<h1>${escapeHtml(title)}</h1><p role="alert">${escapeHtml(advice)}</p>`);
 
 /** Redirects to the app with the code. In a browser the app only watches for this once the page has loaded. */
 export const redirectPage = (address: string): string =>
   page(
     'Signed in',
-    `<h1>Signed in</h1><p><a id="continue" href="${escape(address)}">Continue in the app</a></p>
+    `<h1>Signed in</h1><p><a id="continue" href="${escapeHtml(address)}">Continue in the app</a></p>
 <script>addEventListener('load', () => setTimeout(() => location.replace(document.getElementById('continue').href)));</script>`,
   );
