@@ -12,7 +12,7 @@ export const SegmentContext = createContext<{
   isSegmentSelected?: (value: string) => boolean;
 }>({});
 
-export interface SegmentOperations {
+interface SegmentOperations {
   /** Records an answer in place of any earlier one to the same question. */
   addSegment: (segment: string) => void;
   setSegments: (segments?: string[]) => void;
