@@ -8,7 +8,7 @@ type Controls = { orvaHost: { records: { select: (sql: string, values: string[])
 
 const ROW = '[data-testid^="contactsRecyclerItem-"]';
 const ROUNDS = 7;
-/** Long enough for all that a start or a key press reads after its first rows. */
+/** Long enough for the reads that follow the first rows of a start or a key press. */
 const SETTLING_MS = 2500;
 const FETCH_LIMIT_MS = 30 * 60_000;
 

@@ -41,7 +41,7 @@ const back = async (page: Page) => {
   await untilStill(page);
 };
 
-/** From the tap on a row until its last message stands in the chat. */
+/** From the tap on a row until its last message is rendered in the chat. */
 const open = (page: Page, last: string): Promise<number> =>
   page
     .getByTestId('Conversation')
@@ -136,7 +136,7 @@ export async function measureConversations(): Promise<Result[]> {
         detail: 'five keys',
       },
     ];
-    // Of several runs the best: a pause that comes from the machine does not come each time.
+    // Takes the best of several runs, to filter out pauses caused by the machine.
     const runs = [await countLongTasks(page), await countLongTasks(page), await countLongTasks(page)];
     return [
       ...results,

@@ -65,7 +65,7 @@ async function compare(
   return { ...best, ratio: best.ours / best.plain };
 }
 
-/** As somebody would write it by hand who knows that a call for each row is slow. */
+/** The hand-written baseline: a bulk insert, since one call per row is slow. */
 const insert = (connection: SqlConnection, table: string, columns: string[], rows: (string | number)[][]) =>
   connection.run(
     `insert into "${table}" ("_status", "_changed", ${columns.map((name) => `"${name}"`)})

@@ -251,7 +251,7 @@ describe('a list of thousands', () => {
     await page.getByTestId('sectionHeader-A').waitFor();
     assert.equal(((await drive(page, 'store', 'getState')) as State).contacts.sync.lastFullSync, undefined);
     await isFetched();
-    // Looks at five places of the list in every frame.
+    // Samples five points of the list in every frame.
     const gaps = await page.getByTestId('contactsRecycler').evaluate(async (list) => {
       const { height, top } = list.getBoundingClientRect();
       const isFilled = (part: number) =>

@@ -13,7 +13,7 @@ import { workflowsOf } from './workflows.ts';
 
 // One day, in order: each test goes on from the screen that the one before has left.
 
-/** In every record of the bakery and in all that is typed there. The two accounts share ids and numbers. */
+/** The marker in every record of the bakery and in all text typed there. The two accounts share ids and numbers. */
 const MARK = 'Zebra';
 const CUSTOMER = '(503) 555-0231';
 
@@ -140,7 +140,7 @@ test('the day at the bakery leaves drafts, unsent changes and a notification', a
     .getByText(/notifications/i)
     .waitFor();
 
-  // The checks of the later tests do find the bakery's data while it is there.
+  // Proves that the later tests' checks would find the bakery's data.
   await assert.rejects(assertPageUnmarked('the settings'), assert.AssertionError);
   await assert.rejects(assertStorageUnmarked(), assert.AssertionError);
 });

@@ -8,7 +8,7 @@ const sheet = () => page().getByRole('dialog');
 const pressInSheet = (name: string | RegExp) =>
   sheet().getByRole('button', { name, exact: true }).first().click();
 
-/** Opens a field's sheet and waits until it stands still. */
+/** Opens a field's sheet and waits until it has settled. */
 async function openField(name: string, field: string | RegExp): Promise<void> {
   await example(name).getByRole('button', { name: field }).first().click();
   await sheet().waitFor();

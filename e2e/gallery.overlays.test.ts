@@ -189,7 +189,7 @@ test.describe('tips', () => {
     await tip(CALL).waitFor({ timeout: 500 });
     await marker(MESSAGES).click();
     await tip(CALL).waitFor({ state: 'detached' });
-    // The first beacon measures itself each second: it must not take the bubble back.
+    // The first beacon measures itself each second, which must not move the bubble back to it.
     await page().waitForTimeout(1200);
     const box = await tip(MESSAGES).boundingBox();
     assert.ok(box && box.x >= 0 && box.x + box.width <= 390);

@@ -42,13 +42,13 @@ export const findScreenFaults = (page: Page): Promise<string[]> =>
       (/auto|scroll/.test(getComputedStyle(element).overflowX) || scrollsSideways(element.parentElement));
     const hasOwnText = (element: Element) =>
       [...element.childNodes].some((node) => node instanceof Text && node.data.trim());
-    // The nearest box as wide as the window stands for the window, so that a screen may still be sliding in.
+    // Measured against the nearest window-wide box, because a screen may still be sliding in.
     const windowAround = (element: Element): DOMRect => {
       const box = element.parentElement!.getBoundingClientRect();
       const isWindow = Math.abs(box.width - document.body.clientWidth) < TOLERANCE;
       return isWindow ? box : windowAround(element.parentElement!);
     };
-    // What lies wholly outside is waiting to slide in. An inline text is cut by the block around it.
+    // An element wholly outside is waiting to slide in. Inline text is clipped by its block.
     const crossesSide = (element: Element) => {
       const { left, right } = element.getBoundingClientRect();
       const sides = windowAround(element);

@@ -164,7 +164,7 @@ describe('signing in', () => {
       await enterEmail('iris@oldmill.example');
       await enterPassword('Fresh-bread-5');
       await page.getByText('Please try logging in to the Heritage app.').waitFor();
-      // The services of the loading screen ask for the account as well, and open the page once more.
+      // The loading screen's services also request the account; that must not raise an alert.
       await drive(page, 'store', 'dispatch', { type: 'LOAD_ACCOUNT_DETAILS' });
       await page.waitForTimeout(1500);
       assert.equal(await systemDialog().count(), 0);

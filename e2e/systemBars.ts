@@ -25,7 +25,7 @@ export const findControlsUnderBars = (page: Page): Promise<string[]> =>
         for (let parent = control.parentElement; parent; parent = parent.parentElement) {
           const { overflowY } = getComputedStyle(parent);
           if (overflowY === 'visible') continue;
-          // What a list hides can be scrolled into view. What is clipped at a bar's edge is as lost as under the bar.
+          // Content clipped by a list can be scrolled into view. Content clipped at a bar's edge is unreachable.
           const scrolls = overflowY !== 'hidden';
           const box = parent.getBoundingClientRect();
           if (scrolls || Math.abs(box.top - safe.top) > TOLERANCE) top = Math.max(top, box.top);

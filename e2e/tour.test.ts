@@ -40,7 +40,7 @@ async function allowPermissions(): Promise<void> {
   await press(page, 'Continue');
   const allow = page.getByRole('alertdialog').getByRole('button', { name: 'Allow', exact: true });
   await allow.click();
-  // The question about notifications comes at some moment after the tabs have opened.
+  // The notification permission prompt appears some time after the tabs have opened.
   await page.addLocatorHandler(allow, () => allow.click(), { noWaitAfter: true });
 }
 

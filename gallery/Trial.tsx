@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import Button from '../src/components/Button.component';
 import type { Example } from './section';
 
-/** Runs something that asks the device, and shows the outcome. */
+/** Runs a device call and shows its result. */
 function Trial({ text, run }: { text: string; run: () => unknown }) {
   const [outcome, setOutcome] = useState('');
   const start = async () => {

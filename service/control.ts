@@ -11,7 +11,7 @@ export type Fault = {
   /** How many requests it affects. By default all, until the faults are cleared. */
   times?: number;
   delayMs?: number;
-  /** The HTTP status to answer with in place of the real answer. */
+  /** The HTTP status to respond with instead of handling the request. */
   status?: number;
   /** Responds with HTML instead of JSON, like a captive portal. */
   notJson?: boolean;

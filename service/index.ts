@@ -95,7 +95,7 @@ export async function startService(options: ServiceOptions = {}): Promise<Servic
     ...Object.assign({}, ...modules.map((module) => module.routes?.(state, tokens))),
   };
   const outside = createOutsideWorld(state, control);
-  // Faults never apply to these, or nobody could end them.
+  // Faults never apply to these paths, or they could not be cleared.
   const steeringRoutes = { ...outside.routes, ...(allowControl && controlRoutes(control)) };
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {

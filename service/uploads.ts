@@ -5,7 +5,7 @@ import { HttpError, originOf, sendJson, type Exchange, type Routes } from './htt
 import type { ServiceState } from './state.ts';
 import type { Tokens } from './tokens.ts';
 
-/** The one file of a multipart form. */
+/** Parses the single file of a multipart form. */
 async function fileOf(request: IncomingMessage, body: Buffer): Promise<File> {
   const headers = { 'Content-Type': request.headers['content-type'] ?? '' };
   const form: unknown = await new Response(new Uint8Array(body), { headers }).formData().catch(() => {
@@ -53,7 +53,7 @@ export function uploadRoutes(state: ServiceState, tokens: Tokens): Routes {
       });
     },
 
-    // Players and pictures ask for a stored file by its address alone, without a token.
+    // Players and images request a stored file by its URL alone, without a token.
     'GET /obl/files/': async ({ response, url }) => {
       const file = state.files.get(url.pathname.slice('/obl/files/'.length));
       if (!file) throw new HttpError(404, 'Not found');

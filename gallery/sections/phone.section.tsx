@@ -30,7 +30,7 @@ const MISSED_CALL = {
   category: CATEGORY.id,
 };
 
-/** What people and other apps do to the phone. */
+/** Simulates events from outside the app. */
 const phoneControls = () =>
   Reflect.get(globalThis, 'orvaHost') as {
     phone: { ring: (number: string) => void };

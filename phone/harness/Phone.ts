@@ -30,7 +30,7 @@ export class Phone extends Screen implements RunningApp {
     this.process = this.#createProcess();
   }
 
-  /** The controls of the stand-ins. A new start brings new ones; only `disk` lasts. */
+  /** The controls of the stand-ins. They are recreated at each start; only `disk` persists. */
   get device(): Device {
     return this.process.device;
   }

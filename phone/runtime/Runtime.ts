@@ -15,7 +15,7 @@ export class Runtime {
     this.realm = createHermesRealm(this.report);
   }
 
-  /** Whether a request or a native call is still to be answered. */
+  /** Whether a request or a native call is pending. */
   get isBusy(): boolean {
     return this.#pendingWork > 0;
   }

@@ -33,7 +33,7 @@ function removeMissingBuiltIns(realm: Realm): void {
   for (const [owner, names] of missing) names.forEach((name) => Reflect.deleteProperty(owner, name));
 }
 
-/** V8 guesses at dates such as "March 5, 2024". Hermes makes an invalid date of them without a word. */
+/** V8 parses dates such as "March 5, 2024". Hermes silently returns an invalid date. */
 function restrictDateParsing(realm: Realm, report: Report): void {
   const { Date: LenientDate } = realm;
   const { parse } = LenientDate;

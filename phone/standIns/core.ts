@@ -151,7 +151,7 @@ export function installCore(android: Android): void {
   modules.turbo('Networking', { clearCookies: (done: (hadAny: boolean) => void) => done(true) });
   modules.turbo('Appearance', { getColorScheme: () => 'light' });
   modules.turbo('ExceptionsManager', {
-    // What is not fatal has gone through `console.error` as well.
+    // Non-fatal errors were already reported through `console.error`.
     reportException: ({ message, isFatal }: { message: string; isFatal: boolean }) =>
       isFatal && runtime.report('fatal error', message),
   });

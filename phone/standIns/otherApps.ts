@@ -15,7 +15,7 @@ export function installOtherApps(android: Android) {
   let clipboard = '';
 
   modules.expo('ExpoIntentLauncher', {
-    // Android answers only when the user comes back.
+    // Android returns the result only when the user comes back.
     startActivity: () => new Promise((resolve) => (finishActivity = () => resolve({ resultCode: 0 }))),
   });
   modules.turbo('ShareModule', { share: () => ({ action: 'sharedAction' }) });

@@ -47,7 +47,7 @@ async function withoutErrors<Data>(request: Promise<{ data?: Data }>): Promise<A
   }
 }
 
-/** The one way to the service's GraphQL API: fresh token, headers, batches, time limit, sign-out after a 401. */
+/** The GraphQL client: token refresh, headers, batching, timeout, and sign-out after a 401. */
 class GraphQLService {
   private readonly eventEmitter = new Subject<string>();
   private readonly timeoutLink = createTimeoutLink(ANSWER_LIMIT_MS);

@@ -35,7 +35,7 @@ export async function readJson(response: Response): Promise<unknown> {
   }
 }
 
-/** The payload of a REST answer, which stands under `data`. */
+/** The `data` field of a REST response. */
 export async function readData<T>(response: Response): Promise<T | undefined> {
   const answer = (await readJson(response)) as { data?: T | null } | null;
   return answer?.data ?? undefined;

@@ -4,7 +4,7 @@ import { KeychainService } from './KeychainService';
 const ENTRY = { service: 'native' };
 const USER_NAME = 'orvaRefreshToken';
 
-/** The refresh token, the one secret of the session that outlives the process. */
+/** The refresh token, the only session secret that is persisted. */
 export const storeRefreshToken = (token: string): Promise<boolean> =>
   KeychainService.setGenericPassword(USER_NAME, Buffer.from(token, 'utf8').toString('base64'), ENTRY);
 

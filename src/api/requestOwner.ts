@@ -12,8 +12,8 @@ export function hasLeft({ account, isLoggedIn }: Owner): boolean {
 }
 
 /**
- * Throws once the owner has left. A queued request would go out for somebody else, and a late response would be
- * merged into the records of another account.
+ * Throws after a sign-out or a change of account. A queued request would be sent as another user, and a late
+ * response would be merged into another account's records.
  */
 export function checkOwner(owner: Owner): void {
   if (hasLeft(owner)) throw new Error('The request belongs to a former session');

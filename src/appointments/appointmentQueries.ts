@@ -28,7 +28,7 @@ export function useAppointmentTypes(): AppointmentType[] {
   return useObservable(source).value ?? NO_TYPES;
 }
 
-/** The contact of an appointment, with the ways to reach them. */
+/** The contact of an appointment, with their phone numbers and e-mail addresses. */
 export interface Invitee {
   contact: Contact | null;
   emailAddresses: EmailAddress[];

@@ -60,7 +60,7 @@ export async function disableAutoReply(type: AutoReplyType): Promise<boolean> {
   return data?.disableAutoReply?.success === true;
 }
 
-/** Gives the number up. The local conversations go with it. */
+/** Releases the number and deletes the local conversations. */
 export async function deletePhoneAccount(): Promise<boolean> {
   const { data } = await VTGraphQL.mutate({ mutation: deletePhoneAccountMutation });
   if (!data?.deletePhoneAccount?.success) return false;

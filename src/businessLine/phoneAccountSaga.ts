@@ -16,7 +16,7 @@ import { disableAutoReply, enableAutoReply, getPhoneAccount } from './phoneAccou
 
 /** Loads the line, then updates its address-book entry or, when the line is gone, removes its conversations. */
 export function* phoneAccountSaga() {
-  // The response itself decides: after an empty one the store still holds the earlier record.
+  // Check the response, not the store, which keeps the earlier record after an empty one.
   const loaded: { phoneAccount?: PhoneAccount | null } = {};
   const isLoaded: boolean = yield call(requestFlow<PhoneAccount | null>, 'Error loading phone account', {
     request: async () => (loaded.phoneAccount = await getPhoneAccount()),

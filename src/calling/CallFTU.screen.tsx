@@ -13,7 +13,7 @@ import { Typography } from '../theme/Typography';
 import { useRunOnce } from '../utils/useRunOnce';
 import { makeCall, type OutgoingCall } from './makeCall';
 
-/** Takes the place of the first routed call, and places it once the user has understood. */
+/** Shown before the first routed call; places it once the user confirms. */
 function CallFTU({ phoneNumber, contact, callStateConfig, trackSource }: OutgoingCall) {
   const continueWithPhoneCall = useRunOnce(async () => {
     dispatch({ type: AppActions.FTU_CALL_ENABLED });

@@ -23,7 +23,7 @@ export const CallState = {
   OFFHOOK: 'Offhook',
 } as const;
 
-/** What the caller of `makeCall` wants to hear about the call. */
+/** Callbacks for the caller of `makeCall`. */
 export type CallStateConfig = Partial<
   Record<'connected' | 'dialing' | 'disconnected' | 'incoming' | 'missed' | 'offHook', () => void>
 >;

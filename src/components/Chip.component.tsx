@@ -43,7 +43,7 @@ type Props = RecordingProps & {
   hasSlimPadding?: boolean;
   hasNoPadding?: boolean;
   hasRectangularBorder?: boolean;
-  /** Accepted from callers; the label keeps its weight. */
+  /** Accepted but ignored. */
   isBold?: boolean;
   shouldCenterChip?: boolean;
   shouldIgnoreHighContrast?: boolean;

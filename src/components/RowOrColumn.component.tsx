@@ -22,7 +22,7 @@ const centering = (isColumn: boolean, center: ColumnProps['center']): ViewStyle 
   }),
 });
 
-/** Of a list of styles only the first counts. */
+/** If `style` is an array, only its first entry is used. */
 const baseStyle = (style: StyleProp<ViewStyle>): ViewStyle | undefined => {
   const first: unknown = Array.isArray(style) ? style[0] : style;
   return typeof first === 'object' && first !== null ? first : undefined;

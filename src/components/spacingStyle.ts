@@ -12,7 +12,7 @@ const SIDES: Record<number, string[]> = {
 
 const steps: Record<string, number | undefined> = spacing;
 
-/** Reads "s3", "s2 s4" or "0 s3 s3 s3"; a malformed text is logged and spaces nothing. */
+/** Parses "s3", "s2 s4" or "0 s3 s3 s3"; a malformed value is logged and ignored. */
 export function spacingStyle(property: 'margin' | 'padding', value?: Spacing): ViewStyle | undefined {
   if (typeof value === 'function') return value(spacing);
   if (typeof value !== 'string') return undefined;

@@ -52,7 +52,7 @@ export const settings = {
   /** The host of the tutorial videos. Without it they are taken from the API's host. */
   videoHost: process.env.EXPO_PUBLIC_VIDEO_HOST ?? '',
   helpHost: process.env.EXPO_PUBLIC_HELP_HOST ?? 'help.example.com',
-  /** Where the legal pages stand, without a closing slash. */
+  /** The base URL of the legal pages, without a trailing slash. */
   legalPages: process.env.EXPO_PUBLIC_LEGAL_PAGES ?? 'https://www.example.com/legal',
   /** Where the older product, the Heritage app, can be installed from. */
   heritageStoreListing: process.env.EXPO_PUBLIC_HERITAGE_LISTING ?? 'market://details?id=com.orva.heritage',

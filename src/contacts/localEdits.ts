@@ -31,7 +31,10 @@ const changedKeys = (before: Record<string, string>, after: Record<string, strin
 export const readPendingEdits = async (localId: string): Promise<PendingEdits> =>
   (await localDatabase.localStorage.get<PendingEdits>(keyOf(localId))) ?? NO_EDITS;
 
-/** Adds the difference between the two states to the contact's note. A list that `after` lacks is unchanged. */
+/**
+ * Adds the difference between the two states to the contact's pending edits. A list that `after` lacks is
+ * unchanged.
+ */
 const notePendingEdits = (localId: string, before: Entries, after: Entries): Promise<void> =>
   mutex.run(async () => {
     const noted = await readPendingEdits(localId);
@@ -92,7 +95,7 @@ export async function noteLocalEdits(stored: Contact, entry: ContactEntry): Prom
     stored.socialAccounts.fetch(),
   ]);
   const { tags: noted } = await readPendingEdits(stored.id);
-  // A tag that was typed in has no row until it is uploaded; only the note knows it.
+  // A typed tag has no row until it is uploaded; it exists only in the pending edits.
   const shownTags = applyTagChanges(
     tags.map(({ tagId, name }) => ({ tagId, name })),
     noted,

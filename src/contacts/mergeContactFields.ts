@@ -34,7 +34,7 @@ export const fieldsToMerge = [
   'socialAccounts',
 ] as const;
 
-/** Updates take the place of the entry in their slot. A shorter list of updates also drops the slots that it lacks. */
+/** An update replaces the entry in its slot. A shorter list of updates also drops the slots that it lacks. */
 export function updateArray<Entry extends object>(
   matchKey: string,
   current: readonly Entry[] | null | undefined,

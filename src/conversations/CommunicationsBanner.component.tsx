@@ -27,7 +27,7 @@ interface Notice extends ComponentProps<typeof Banner> {
   isDismissable?: boolean;
 }
 
-/** All banners in the order in which they stand. */
+/** All banners in display order. */
 function useNotices({ phoneNumber, isEmptyConversation, isSavedToContact, messagesLoaded }: Props): Notice[] {
   const isConnected = useAppSelector(({ session }) => session.isNetworkConnected);
   const status = useAppSelector(({ session }) => session.phoneAccount?.status);

@@ -16,7 +16,7 @@ const observeTimeline = ({ timeline_id = '', timelineId = '' }: TimelineRef): Ob
     .observe()
     .pipe(switchMap((rows) => (rows.find(({ id }) => id === timeline_id) ?? rows[0])?.observe() ?? of(null)));
 
-/** The row of an open conversation, kept current. Undefined until it has been looked for, null if there is none. */
+/** Observes the row of an open conversation. Undefined while loading, null if there is none. */
 export function useRecordTimeline({
   timeline_id,
   timelineId,

@@ -40,7 +40,7 @@ export function returnToInput(draftKey: TimelineId | undefined, message: Message
   SnackbarUtil.showSnackbar(translate('conversationScreen.messageFailed'));
 }
 
-/** In the open conversation the bubble itself says so. */
+/** In the open conversation the bubble shows the failure. */
 export function notifyOfFailedSend(timelineId: TimelineId): void {
   if (checkIfConversationIsActive(timelineId)) return;
   showLocalNotification({

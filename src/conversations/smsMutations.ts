@@ -172,7 +172,7 @@ export async function resendMessage({
       if (!(await hasArrived(phoneNumber, kid))) await sendRemoteMessage(message);
     } catch (error) {
       if ((error as SendFailure).networkError?.statusCode === BAD_REQUEST) {
-        // The service will never take it as it is, so it goes back to where it can be changed.
+        // The service will never accept this message, so it returns to the draft for editing.
         await deleteTimelineElementsById([kid], true);
         if (!hasLeft(owner)) returnToInput(phoneNumber, message);
       } else {

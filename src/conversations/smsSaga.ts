@@ -11,7 +11,10 @@ import { failInterruptedSends } from './TimelineElementsTable';
 import { findElement, isOptimistic } from './timelineLookups';
 import type { TimelineElement } from '../database/models/TimelineElement';
 
-/** What follows the sending of a message, by its client key. It waits here for a retry if the first send fails. */
+/**
+ * The action to dispatch after a message is sent, by its client key. It is kept for the retry if the first send
+ * fails.
+ */
 const followUps = new Map<string, UnknownAction>();
 
 function* finishSend(kid: string) {

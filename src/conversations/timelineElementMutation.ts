@@ -4,7 +4,7 @@ import { updateTimelineElementMutation } from './timelines.graphql';
 import { starElement } from './TimelinesTable';
 import type { TimelineId } from './timelineTypes';
 
-/** The star is stored after the response, whatever it says. */
+/** The star is stored after the response, regardless of its content. */
 export async function starTimelineElement(
   timelineId: TimelineId,
   elementId: string,

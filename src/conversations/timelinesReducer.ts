@@ -13,7 +13,7 @@ export interface ElementsState {
 export interface TimelinesState {
   activeTimeline: TimelineId | null;
   activeCallListTimeline: TimelineId | null;
-  /** The conversations whose deletion the service has not answered yet. */
+  /** The conversations whose deletion is pending. */
   deleting: TimelineId[];
   elementsStates: Record<TimelineId, ElementsState | undefined>;
   mostRecentErrorCode: number | null;

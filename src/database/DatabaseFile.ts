@@ -20,7 +20,7 @@ type Files = {
   remove: () => Promise<void>;
 };
 
-/** The present schema with no rows, whatever was in the file. */
+/** The current schema with no rows, discarding the file's content. */
 async function setUp(connection: SqlConnection, schema: AppSchema): Promise<void> {
   const tables = await connection.query(
     `select "name" from sqlite_master where "type" = 'table' and "name" not like 'sqlite_%'`,
@@ -29,7 +29,7 @@ async function setUp(connection: SqlConnection, schema: AppSchema): Promise<void
   await connection.execute(removal + encodeSchema(schema));
 }
 
-/** Brings a file of any version to the present schema, with its rows where a migration leads there. */
+/** Migrates a file of any version to the current schema, keeping its rows where a migration exists. */
 async function bringUpToDate(
   connection: SqlConnection,
   schema: AppSchema,
@@ -55,7 +55,7 @@ async function bringUpToDate(
   }
 }
 
-/** The file under the record database: opened once, and again or anew when that fails. */
+/** The SQLite file under the record database: opened once, and reopened or recreated after a failure. */
 export class DatabaseFile {
   readonly state = new BehaviorSubject<DatabaseState>({ status: 'opening' });
 
@@ -82,7 +82,7 @@ export class DatabaseFile {
     try {
       connection = await this.files.open(() => this.state.next({ status: 'waiting' }));
       await bringUpToDate(connection, this.schema, this.migrations);
-      // The records are usable without them, as on a disk that is too full to build one.
+      // The database works without these indexes, for example on a disk that is too full to build one.
       await connection.execute(EXTRA_INDEXES).catch((error) => logError('Unable to create an index', error));
       this.connected(connection);
       this.state.next({ status: 'open' });

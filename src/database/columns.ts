@@ -3,7 +3,7 @@ type ColumnType = 'string' | 'number' | 'boolean';
 export type Column = { type: ColumnType; isOptional?: boolean; isIndexed?: boolean; isTime?: boolean };
 export type Columns = Record<string, Column>;
 
-// Most columns may hold null, so that is what the plain names mean.
+// Most columns are nullable, so the plain type names are too.
 export const text = { type: 'string', isOptional: true } as const;
 export const number = { type: 'number', isOptional: true } as const;
 export const flag = { type: 'boolean', isOptional: true } as const;
@@ -28,7 +28,7 @@ export type FieldOf<C extends Column> = C extends { isTime: true } ? OrNull<C, D
 
 export type Table<Name extends string = string, C extends Columns = Columns> = { name: Name; columns: C };
 
-/** A table's name and columns, once: the file's schema, the record's fields and the writers all read them here. */
+/** Defines a table's name and columns. The schema, the record's fields and the writers all derive from it. */
 export const defineTable = <const Name extends string, C extends Columns>(
   name: Name,
   columns: C,

@@ -9,7 +9,7 @@ const PAUSE_MS = 500;
 
 type Read<T> = () => Promise<T>;
 
-/** Answers now and again whenever the table has changed, one reading at a time. */
+/** Runs `read` now and whenever the table changes, one read at a time. */
 export function watchTable<T>(
   table: TableName | TableName[],
   read: Read<T>,

@@ -42,6 +42,6 @@ export const pendingUploadsFor = <Entry>(kind: string, fingerprint: (entry: Entr
   };
 };
 
-/** The earliest time, by the service's clock, at which the noted record can have arrived. */
+/** The earliest time, by the service's clock, at which the pending upload can have arrived. */
 export const earliestArrival = ({ sentAt }: PendingUpload): string =>
   new Date(Date.parse(sentAt) - CLOCK_DIFFERENCE_MS).toISOString();

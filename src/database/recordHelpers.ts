@@ -144,7 +144,7 @@ export function writePrimitives(source: object, record: object, keys: readonly s
   }
 }
 
-/** The same as new values, for a merge. */
+/** Returns the primitive values among these keys as a new object, for a merge. */
 export function primitivesOf<Key extends string>(source: object, keys: readonly Key[]) {
   const values: Partial<Record<Key, Scalar>> = {};
   writePrimitives(source, values, keys);

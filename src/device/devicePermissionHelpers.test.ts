@@ -19,7 +19,7 @@ const phone = jest.mocked(host);
 
 const dispatch = jest.fn();
 let statuses: Partial<Record<PermissionName, PermissionStatus>>;
-/** What the user answers when the system asks. */
+/** The user's response to the system prompt. */
 let answers: typeof statuses;
 
 function openSession(session: { permissionsPrimed?: boolean; shouldSkipNextPermissionRequest?: boolean }) {

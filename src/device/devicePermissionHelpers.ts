@@ -62,7 +62,7 @@ export const { check: checkReadPhoneStatePermission, request: requestReadPhoneSt
   'READ_PHONE_STATE',
 );
 
-/** Android has no such permission: the answer is "unavailable". */
+/** Android has no such permission: the result is "unavailable". */
 export const { check: checkSiriPermission, request: requestSiriPermission } = kind('siri');
 
 /** Unlike the other checks this one rejects when the platform fails. */

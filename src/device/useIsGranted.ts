@@ -3,7 +3,7 @@ import { onAppState } from '../host/appState';
 import { logError } from '../utils/logError';
 import { DevicePermissions, type DevicePermission } from './DevicePermissions';
 
-/** True until the check has answered. It is repeated when the user comes back, perhaps from the system settings. */
+/** True until the check has resolved. It runs again when the app becomes active, perhaps after the system settings. */
 export function useIsGranted(checkPermission: () => Promise<DevicePermission>): boolean {
   const [isGranted, setIsGranted] = useState(true);
   useEffect(() => {

@@ -4,7 +4,7 @@ const PARTS_COMPARED = 3;
 const partAt = (version: string, position: number): number => Number(version.split('.')[position] ?? NaN);
 
 /**
- * Compares two versions by their first three parts. Where only the second lacks a part, the answer is
+ * Compares two versions by their first three parts. Where only the second lacks a part, the result is
  * `whenSecondEnds`; where only the first does, the opposite.
  */
 export function isVersionGreaterThan(first: string, second: string, whenSecondEnds = true): boolean {

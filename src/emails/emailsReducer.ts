@@ -17,7 +17,7 @@ export interface EmailsState {
   emailAttachments: Schema['UploadedFile'][];
   emailAttachmentUploading: boolean;
   emailAttachmentUploaded: boolean;
-  /** Grows with each closed composer, so that a late upload knows that its e-mail is gone. */
+  /** Incremented when a composer closes, so that a late upload can be dropped. */
   closedComposers: number;
   /** The e-mails whose send failed. Each waits for the next composer to its address. */
   unsent: EmailParams[];
@@ -54,7 +54,7 @@ export const emailsReducer = patchReducer<EmailsState>(initialEmails, {
     emailLoaded: false,
     emailsErrors: errors,
   }),
-  // The attachments leave with the send, so the next composer never finds them.
+  // Attachments are cleared on send, so that the next composer starts without them.
   [EmailActions.SEND_PENDING]: () => ({ ...notSending, emailSending: true, emailAttachments: [] }),
   [EmailActions.SEND_SUCCESS]: () => ({ ...notSending, emailSent: true }),
   [EmailActions.SEND_FAILURE]: ({ errors, draft }, { unsent }) => ({

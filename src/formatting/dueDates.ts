@@ -10,7 +10,7 @@ const at9 = (day: dayjs.Dayjs): Date => day.startOf('day').hour(9).toDate();
 export const getTomorrowAt9 = (now: Date): Date => at9(dayjs(now).add(1, 'day'));
 export const getEndOfMonthAt9 = (now: Date): Date => at9(dayjs(now).endOf('month'));
 
-/** On a Monday the one a week later. */
+/** On a Monday this is the Monday a week later. */
 export const getNextMondayAt9 = (now: Date): Date => at9(dayjs(now).add((8 - now.getDay()) % 7 || 7, 'day'));
 
 /** Whether both lie in the same minute or day; a missing date does not. */
@@ -20,7 +20,7 @@ export const isSameDate = (date: Date | null | undefined, other: Date, unit: 'mi
 export const getTaskDueDateLabel = (amount: number): string =>
   translate('dueDateOptions.hours', { amount, count: amount });
 
-/** With a start it also names the date that lies so many days after it. */
+/** With `start` the label also names the date that many days later. */
 export const getDueDateLabel = (amount: number, start?: Date): string =>
   start
     ? translate('dueDateOptions.daysWithDate', {

@@ -18,7 +18,7 @@ function failure(code: string): Error {
 }
 
 export const createBiometricPrompt = (): BiometricPrompt => ({
-  // Android doesn't say which of its sensors will answer.
+  // Android doesn't report which sensor it will use.
   getSensor: async () => ((await hasHardwareAsync()) && (await isEnrolledAsync()) ? 'biometrics' : null),
   show: async (promptMessage, cancelLabel) => {
     const result = await authenticateAsync({ promptMessage, cancelLabel, disableDeviceFallback: true });

@@ -51,7 +51,10 @@ export async function getFileSize(address: string): Promise<number | null> {
 /** The file as an upload's form takes it. */
 export const openFile = async (address: string): Promise<Blob> => new File(address);
 
-/** The same under another name and type. React Native cannot make a Blob of bytes; `fetch` reads just these members. */
+/**
+ * Opens the file under another name and type. React Native cannot make a Blob of bytes; `fetch` reads just these
+ * members.
+ */
 export const openFileAs = async (address: string, name: string, type: string): Promise<Blob> =>
   ({ name, type, bytes: () => new File(address).bytes() }) as unknown as Blob;
 

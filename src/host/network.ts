@@ -1,6 +1,6 @@
 import NetInfo from '@react-native-community/netinfo';
 
-/** Neither true nor false while the phone has not found out. */
+/** Null while the state is unknown. */
 export type NetworkState = { isConnected: boolean | null };
 
 export const getNetworkState = (): Promise<NetworkState> => NetInfo.fetch();

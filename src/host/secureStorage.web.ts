@@ -12,7 +12,7 @@ type Sealed = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer };
 let failures = 0;
 
 exposeControls('secureStorage', {
-  /** Lets the next calls fail, as a key store does now and then. */
+  /** Makes the next calls fail, as a key store occasionally does. */
   failNext: (times: number) => {
     failures = times;
   },

@@ -1,5 +1,5 @@
 export type SharedText = { message: string; subject?: string; url?: string };
 
-/** Share sheets of Android take one text, so the link stands at its end. */
+/** Android's share sheet takes one text, so the link is appended to it. */
 export const textOf = ({ message, url }: SharedText): string =>
   url && !message.includes(url) ? `${message} ${url}` : message;

@@ -4,8 +4,8 @@ const isFrozenRecord = (value: unknown): value is object =>
   ((typeof value === 'object' && value !== null) || typeof value === 'function') && Object.isFrozen(value);
 
 /**
- * A writable copy of a frozen value, such as the service's answers are. A list keeps its elements as they
- * are; members named in `keep` are taken over unchanged.
+ * A writable copy of a frozen value, such as a response of the service. An array is copied shallowly; members
+ * named in `keep` are not copied.
  */
 export function unfreeze<T>(value: T, keep: readonly string[] = []): T {
   if (Array.isArray(value)) return [...value] as T;

@@ -21,7 +21,7 @@ export type VideoAnswer = { exitStatus: number; content: Uint8Array<ArrayBuffer>
 const [INPUT, OUTPUT] = ['input', 'output.mp4'];
 
 async function convert({ wasm, video, options }: VideoJob): Promise<VideoAnswer> {
-  // The core looks for the address of its binary here, behind the "#".
+  // The core reads the URL of its binary from this fragment.
   const core = await createFFmpegCore({ mainScriptUrlOrBlob: `#${btoa(JSON.stringify({ wasmURL: wasm }))}` });
   core.FS.writeFile(INPUT, new Uint8Array(await video.arrayBuffer()));
   core.exec('-i', INPUT, ...options, OUTPUT);

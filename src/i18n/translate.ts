@@ -24,8 +24,8 @@ function texts(): TextGroup {
 }
 
 /**
- * The text under a dotted key with its `{{placeholders}}` filled. `count` chooses the plural form. A key
- * that may be missing, such as one made of a value from outside, needs a `defaultValue` to answer with.
+ * The text under a dotted key with its `{{placeholders}}` filled. `count` chooses the plural form. A key that may
+ * be missing, such as one built from outside input, needs a `defaultValue`.
  */
 export function translate(key: string, values: TextValues & { defaultValue: string }): string;
 export function translate(key: TextKey, values?: TextValues): string;

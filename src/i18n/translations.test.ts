@@ -3,7 +3,7 @@ import { translations } from './translations';
 
 const placeholders = (text: string) => [...text.matchAll(/\{\{\w+\}\}/g)].map(([name]) => name).sort();
 
-/** What a translation lost or invented against the English text under the same key. */
+/** The placeholders that a translation lacks or adds, compared with the English text under the same key. */
 function faultsOf(node: TextNode, key: string): string[] {
   const english = findNode(translations.en, key);
   if (typeof node !== 'string') {

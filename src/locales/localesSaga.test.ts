@@ -18,7 +18,7 @@ const provinceAnswer = (...codes: string[]) => ({
 function createLocalesStore() {
   const { store } = configureStore();
   return {
-    /** Resolves once the requests that the action started have been answered. */
+    /** Resolves once the requests that the action started have finished. */
     send: async (action: UnknownAction) => {
       store.dispatch(action);
       await new Promise(setImmediate);
@@ -46,7 +46,7 @@ test('countries are asked for until they have come once', async () => {
     countriesPending: false,
   };
   expect(await send(LocaleActions.listCountries())).toMatchObject(failed);
-  // An answer without data is a failure too, not an empty list.
+  // A response without data is a failure too, not an empty list.
   expect(await send(LocaleActions.listCountries())).toMatchObject(failed);
 
   const loaded = {

@@ -67,7 +67,7 @@ export const toTaxEntry = ({ taxIdFromCore, name, rate, taxTemplateId }: StoredT
   taxTemplateId: taxTemplateId || taxIdFromCore || 0,
 });
 
-/** A line's own list wins, also when it was cleared. */
+/** A line's own tax list takes precedence, even if it was cleared. */
 export const taxesOf = ({ orderItemTaxes, product }: InvoiceLine): TaxEntry[] =>
   (orderItemTaxes === undefined ? product?.defaultTaxes : orderItemTaxes) ?? [];
 

@@ -29,7 +29,7 @@ export interface TaxEntry {
   name: string | null;
   /** In percent. */
   rate: number | null;
-  /** The account tax that it stands for. */
+  /** The account tax that it was copied from. */
   taxTemplateId: number;
 }
 

@@ -26,7 +26,7 @@ export function withRoute(Screen: ComponentType<{ route: Route }>): ComponentTyp
   };
 }
 
-/** Tells a screen whether it is the focused one, and redraws it when that changes. */
+/** Tells a screen whether it is focused, and renders it again when that changes. */
 export function withFocus<P extends { isNavFocused: boolean }>(
   Screen: ComponentType<P>,
 ): ComponentType<Omit<P, 'isNavFocused'>> {

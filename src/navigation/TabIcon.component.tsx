@@ -12,7 +12,7 @@ export function CommunicationIcon(props: IconProps) {
   return <IconWithBadge {...props} badgeCount={badgeCount} hasBadge={badgeCount > 0} />;
 }
 
-/** Shows how many hints about settings are open. */
+/** Shows the number of unseen settings hints. */
 export function ConnectedMoreIcon(props: IconProps) {
   const greetings = useAppSelector(({ voicemailGreetings }) => voicemailGreetings.data);
   const seen = useAppSelector(({ session }) => session.ftuAlerts);

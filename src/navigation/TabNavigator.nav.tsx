@@ -114,7 +114,7 @@ export default function TabStack() {
   // The conversations tab can depend on a line that is loaded or set up after the tabs have opened.
   useAppSelector(isPhoneAccountAllowed);
 
-  // Timed before the first tab draws anything.
+  // Timed before the first tab renders.
   const [initialRouteName] = useState(() => {
     const name = getInitialRouteName(deepLinkUrl);
     NavigationService.analyzeRoutePerformance(name);

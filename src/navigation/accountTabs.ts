@@ -9,7 +9,7 @@ export function getInitialRouteName(deepLinkUrl?: string | null): TabName {
   return isPhoneAccountAllowed() ? Tabs.COMMUNICATION : Tabs.CONTACTS;
 }
 
-/** The third tab is the one of the edition, and may be missing. */
+/** The third tab depends on the edition, and may be absent. */
 function editionTab(isAppointmentsEnabled: boolean): TabName | null {
   if (isMobileEdition(getState())) return Tabs.DIALER;
   if (isFeatureFlagEnabled(getState(), FeatureFlags.PIPELINES_WEBVIEW)) return Tabs.PIPELINES;

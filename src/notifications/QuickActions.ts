@@ -71,7 +71,7 @@ function keep(item: ShortcutItem | null): void {
   if (item) dispatch(AppActions.setQuickAction(item));
 }
 
-/** Only iOS is offered shortcuts. On Android one that was pinned to the home screen still works. */
+/** Shortcuts are only published on iOS. On Android one that was pinned to the home screen still works. */
 async function setDynamicActions(): Promise<void> {
   await clearShortcutItems();
   if (!isIOS()) return;

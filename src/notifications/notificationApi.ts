@@ -31,7 +31,7 @@ export async function registerDevice({ fcm_token }: { fcm_token?: string | null 
   }
 }
 
-/** Resolves when the service has answered or could not be reached. */
+/** Resolves after the response or a network failure. */
 export async function removeDevice({ fcm_token }: { fcm_token?: string | null }): Promise<void> {
   if (!fcm_token) return;
   try {

@@ -23,7 +23,7 @@ const bakery = () => service.state.accounts.get('harborbakery')!;
 const deepLink: typeof Router.deepLink = (...link) =>
   app.load<typeof Router>('notifications/deepLink').deepLink(...link);
 
-/** Presses a notification, and carries out the link that it leaves in the store. */
+/** Presses a notification, and opens the link that it leaves in the store. */
 async function open(data: Record<string, unknown>, actionId = 'default'): Promise<void> {
   const { parseLocalNotification } = app.load<typeof Handler>('notifications/NotificationHandler');
   await parseLocalNotification({ data, actionId, isPush: true, notificationId: '1' });

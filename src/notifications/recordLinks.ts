@@ -62,7 +62,7 @@ async function findOrStore<Copy>(copy: Copy | undefined, kind: StoredKind<Copy>)
 export const findContact = async (id?: number | null) =>
   id ? getContactById({ id, idField: 'contactId' }) : null;
 
-/** The copy is the service's own word on the contact: written as a local change, it would be uploaded. */
+/** The payload's contact comes from the service. Written as a local change, it would be uploaded. */
 const findOrStoreContact = (id: number, { contact }: LinkPayload) =>
   findOrStore(contact, {
     find: () => findContact(id),
@@ -81,7 +81,7 @@ export async function toContact(id: number, payload: LinkPayload): Promise<LinkT
 }
 
 export async function toAppointment(id: string, payload: LinkPayload): Promise<LinkTarget> {
-  // Whoever books for the first time is new as well.
+  // A client who books for the first time is not stored yet either.
   if (typeof payload.contact?.id === 'number') await findOrStoreContact(payload.contact.id, payload);
   const appointment = await findOrStore(payload.appointment, {
     find: async () => (await getAppointmentsById({ id, idField: 'appointmentId' }))[0],

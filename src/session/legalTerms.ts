@@ -9,7 +9,7 @@ export const TermsType = {
 } as const;
 export type TermsType = keyof typeof TermsType;
 
-/** The line's terms are the version that the accepted version texts name. */
+/** The line's terms link to the version that is recorded as accepted. */
 export const TERMS_URL: Record<TermsType, string> = {
   ACCEPTABLE_USE: `${settings.legalPages}/acceptable-use`,
   APPLICATION_PRIVACY: `${settings.legalPages}/application-privacy`,

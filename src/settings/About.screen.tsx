@@ -10,7 +10,7 @@ export interface AboutRow {
   label: string;
   description?: string;
   action?: () => void;
-  /** Leads somewhere: the row ends in a chevron. */
+  /** The row navigates, and ends in a chevron. */
   isMenu?: boolean;
   trackId?: string;
   trackMeta?: Record<string, unknown>;

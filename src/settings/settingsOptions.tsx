@@ -10,7 +10,7 @@ import { translate, type TextKey } from '../i18n/translate';
 import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
 import { showReviewDialog } from '../review/reviewPrompt';
 
-/** A row of the settings, with the properties that the list row draws it from. */
+/** The properties of a row in the settings list. */
 export type SettingsOption = ListItemProps & { key: string };
 
 const ICON_SIZE = 20;
@@ -166,7 +166,7 @@ export function getLowerOptions({ isMobileOrFreemium, logout, ...desktop }: Lowe
       trailing: undefined,
     },
   ];
-  // One after the other: where the second one stands depends on the first.
+  // Order matters: the second index depends on the first insertion.
   if (isMobileOrFreemium) options.splice(3, 0, desktopOption(desktop));
   if (getPlatformConfiguration('share')) options.splice(4, 0, shareOption());
   return options;

@@ -20,14 +20,14 @@ interface HeaderUser {
   orvaPhoneNumber?: string;
 }
 
-/** Whom the header of the settings names. */
+/** The user and line that the settings header shows. */
 export const useHeaderUser = (): HeaderUser => ({
   currentUser: useCurrentUser(),
   oblVanityName: useAppSelector(({ session }) => session.phoneAccount?.vanityName ?? undefined),
   orvaPhoneNumber: useAppSelector(({ session }) => session.phoneAccount?.phoneNumber ?? undefined),
 });
 
-/** Hands the header its user, and tells what the hub may show. */
+/** Publishes the user to the header, and returns what the hub may show. */
 export function useSettings({ currentUser, oblVanityName, orvaPhoneNumber }: HeaderUser) {
   useHeaderActions({ currentUser, oblVanityName, orvaPhoneNumber });
   useEffect(() => void dispatch(notificationPreferencesActions.fetchPreferences()), []);

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import Icon from '../components/Icon.component';
 import { colors } from '../theme/DesignSystem';
 
-/** Looks like the system's splash screen, so that nothing seems to change while start-up decides. */
+/** Matches the system's splash screen, so that start-up shows no visible change. */
 export const BootstrapScreen = () => (
   <View style={styles.splash} testID="bootstrap">
     <Icon color={colors.colorGreenOrva} name="orva_mark" size={72} />

@@ -114,7 +114,7 @@ export function LoadingContainer(props: Props) {
 }
 
 export function ConnectedLoadingContainer(props: RouteProps) {
-  // Changes whenever the account may tell more about an unfinished sign-up.
+  // Changes whenever the account may have new data about an unfinished sign-up.
   const signUpProgress = useAppSelector(({ app, session }) =>
     [app.onboardingMilestone, app.isProvisioned, session.phoneAccountLoaded, session.token].join(),
   );

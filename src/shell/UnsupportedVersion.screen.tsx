@@ -16,7 +16,7 @@ import { Typography } from '../theme/Typography';
 
 const CONTENT_HEIGHT = 700;
 
-/** Shown when the service no longer supports this version; the only way on is an update. */
+/** Shown when the service no longer supports this version; the user can only update. */
 export function UnsupportedVersionScreen() {
   const { height } = useAppWindow();
   const username = getUserFirstName(useCurrentUser());

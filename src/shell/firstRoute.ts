@@ -24,7 +24,7 @@ const hasLocalAccount = (): boolean => {
   return Boolean(session.account && accountDetails.details && accountDetails.featureFlags?.length);
 };
 
-/** How long a start waits for the service in all. With the account on the phone there is little to wait for. */
+/** The total time that start-up waits for the service. It is short when the account is stored on the phone. */
 export async function getServiceWaitMs(): Promise<number> {
   if (!getState().session.isLoggedIn || !hasLocalAccount()) return SERVICE_WAIT_MS;
   const network = await getNetworkState().catch(() => null);

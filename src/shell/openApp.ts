@@ -95,7 +95,7 @@ export const openApp = singleFlight(async (hasTimedOut: boolean): Promise<void> 
     NavigationShortcuts.showPermissionsPriming();
     return;
   }
-  // The appointment types decide whether there is a tab for them. After a failure none are on their way.
+  // The appointment types decide whether there is a tab for them. After a failure, stop waiting.
   const { appointments, session } = getState();
   if (session.isAwaitingAppointmentTypes && !appointments.errors && !hasTimedOut) return;
   enterTabs();

@@ -9,7 +9,7 @@ import { AppService } from './AppService';
 
 const RETRY_INTERVAL_MS = 30_000;
 
-/** "unreadable": the key store failed, which says nothing about the session. */
+/** "unreadable": the key store failed, so the session may still be valid. */
 export type Renewal = RenewalFailure | 'renewed' | 'unreadable';
 
 /** Trades the stored refresh token for an access token. */

@@ -24,7 +24,7 @@ export async function isCurrentVersionUnsupported(): Promise<boolean> {
 export function runUpgradeCheck(): void {
   const { isOnboarded, version: stored } = getState().app;
   const current = getVersion();
-  // As texts, character by character.
+  // Compared as strings, not as versions.
   if (stored && stored <= '2.3.3' && current >= '2.4.1') dispatch({ type: SyncActions.REFRESH_ALL });
   if (isOnboarded && stored !== current) dispatch({ type: VersionActions.CHANGE, version: current });
 }

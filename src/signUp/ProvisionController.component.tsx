@@ -69,7 +69,7 @@ function createOperations(publish: (values: SignUpValues) => void) {
       }),
     );
     resetProvisioning();
-    // After the reset, which empties the stash.
+    // Dispatched after the reset, which empties the stash.
     dispatch(UserActions.stashCompanyName(companyName.trim()));
     dispatch(AppActions.setIsOnboarding(true));
     isCreating = false;

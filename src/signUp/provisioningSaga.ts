@@ -65,7 +65,7 @@ export function* handleProvisioningEventSaga() {
   const { app, session }: RootState = yield select();
   const { appId, error, eventType, jwt } = app.provisioning;
   if (!isSignUpPending) {
-    // The slice has taken the late event for a sign-up in progress.
+    // The reducer treated the late event as a sign-up in progress; undo that.
     yield put(appId && appId === session.account?.legacyId ? actions.success() : actions.clear());
     return;
   }

@@ -30,7 +30,7 @@ export const getDefaultPasswordRequirements = (): PasswordRequirement[] => check
 export const isPasswordValid = (password: string): boolean =>
   CRITERIA.every(([, criteria]) => criteria.test(password));
 
-/** The text to show under an address that can't be one, else false. */
+/** The error text for an invalid address, else false. */
 export const getEmailError = (email: string): string | false =>
   getFieldError({ type: LoginType.EMAIL, value: { email: email.trim() } });
 

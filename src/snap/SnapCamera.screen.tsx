@@ -71,13 +71,13 @@ export default function SnapCameraScreen({ onPictureTaken, onLibraryPress }: Pro
   const doubleTap = useTapGesture({ numberOfTaps: 2, runOnJS: true, onActivate: flip });
   const tap = useTapGesture({
     runOnJS: true,
-    // The next tap interrupts a focusing, which then rejects.
+    // The next tap interrupts the focus call, which then rejects.
     onActivate: ({ x, y }) =>
       void (device?.supportsFocus && camera.current?.focus({ x, y }).catch(() => undefined)),
   });
   const gestures = useSimultaneousGestures(pinch, doubleTap, tap);
 
-  // Never counts as done: it only keeps a double tap from opening two croppers.
+  // Always resolves to false: it only keeps a double tap from opening two croppers.
   const acquire = useRunOnce(async (getPicture: () => Promise<void>) => getPicture().then(() => false));
   const takePhoto = async () => {
     if (camera.current) await onPictureTaken(await camera.current.takePhoto({ flash }));

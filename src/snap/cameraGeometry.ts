@@ -10,7 +10,7 @@ export function getCropTarget({ width, height }: PictureSize): PictureSize {
   return { width: width * scale, height: height * scale };
 }
 
-/** Spreading leads from the zoom at the pinch's start to the greatest, closing to the least. */
+/** Spreading zooms from the pinch's start level to the maximum, pinching in to the minimum. */
 export function zoomAfterPinch(scale: number, startZoom: number, minZoom: number, maxZoom: number): number {
   'worklet';
   const [share, end] =

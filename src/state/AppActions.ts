@@ -16,7 +16,7 @@ const row = <const T extends string, const N extends string, A extends unknown[]
   patch: Patch<P>,
 ): Row<T, N, A, P> => ({ type, creator, payload, patch });
 
-/** The action carries one field, which the slice takes over. */
+/** The action carries one field, which is copied into the slice. */
 const field = <const T extends string, const N extends string, const F extends keyof AppSliceState>(
   type: T,
   creator: N,
@@ -28,7 +28,7 @@ const field = <const T extends string, const N extends string, const F extends k
   patch: (action) => ({ [name]: action[name] }) as Partial<AppSliceState>,
 });
 
-/** The action carries nothing; the slice takes fixed values. */
+/** The action has no payload; the slice gets fixed values. */
 const mark = <const T extends string, const N extends string>(
   type: T,
   creator: N,

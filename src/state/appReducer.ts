@@ -40,7 +40,7 @@ export type OnboardingMilestone = 'none' | 'isAppProvisioned' | 'isOBLSetUp' | '
 export interface AppSliceState {
   badgeCount: number;
   currentCommsTab: string;
-  /** A link waiting to be carried out; empty means none. */
+  /** A link waiting to be opened; empty means none. */
   deepLinkUrl: string;
   deepLinkPayload: Record<string, unknown> | null;
   errors: string[] | null;

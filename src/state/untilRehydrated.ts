@@ -1,6 +1,6 @@
 import { getState, subscribe } from './access';
 
-/** Resolves once the stored slices are back. What is dispatched to them earlier is overwritten. */
+/** Resolves once the persisted slices are rehydrated. Earlier changes to them are overwritten. */
 export const untilRehydrated = (): Promise<void> =>
   new Promise((resolve) => {
     const check = () => {

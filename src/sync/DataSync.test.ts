@@ -42,7 +42,7 @@ test('each tick runs the due job that ran longest ago, in the order of registrat
   sync.start();
   expect(dispatched).toEqual(['USERS', 'LOAD_ACCOUNT_DETAILS']);
   expect(tick(3)).toEqual(['TAGS', 'TIMELINES', 'EVENTS']);
-  // The replaced job has its own frequency; exactly its length is not yet more than it.
+  // The replaced job has its own interval, and is due only once more than that has passed.
   expect(tick(5)).toEqual([]);
   expect(tick(2)).toEqual(['TIMELINES']);
   expect(tick(21)).toEqual(['TIMELINES', 'TIMELINES', 'TIMELINES', 'USERS']);

@@ -20,7 +20,7 @@ function repeatPush(name: SyncerName) {
   return syncer && setInterval(() => push(name), syncer.intervals.syncInterval);
 }
 
-/** Brings what was written offline to the service: at once when the network is back, then at intervals. */
+/** Uploads what was written offline: at once when the network is back, then at intervals. */
 export class OfflineSync {
   intervals: { contactsSyncInterval?: Timer; tasksSyncInterval?: Timer } = {};
   isNetworkConnected: boolean = false;

@@ -23,7 +23,7 @@ async function withinLimit<T>(work: () => Promise<T>): Promise<T> {
 /** Waits for a queued account reset, so that no row of the former account is uploaded to the next one. */
 async function afterResets<T>(work: () => Promise<T>): Promise<T | null> {
   const owner = currentOwner();
-  // Between a sign-in and the choice of an account, the stored rows may be another user's.
+  // Between a sign-in and the choice of an account, the stored rows may belong to another user.
   if (!owner.isLoggedIn || !owner.account) return null;
   await localDatabase.read(async () => undefined);
   checkOwner(owner);

@@ -38,7 +38,7 @@ export const combineTagChanges = (first: TagChanges, second: TagChanges): TagCha
   removed: applyTagChanges(first.removed, { added: second.removed, removed: second.added }),
 });
 
-/** All tags with the chosen ones marked, and behind them the chosen ones that are not stored yet. */
+/** All tags with the chosen ones marked, followed by the chosen ones that are not stored yet. */
 export const markTags = (options: readonly TagOption[], chosen: readonly TagOption[]): TagOption[] =>
   [...options, ...without(chosen, options)].map((tag) => ({
     ...tag,
@@ -54,7 +54,7 @@ interface TagSection {
   data: TagOption[];
 }
 
-/** Whether a tag's name answers a search. Both come in lower case. */
+/** Whether a tag's name matches a search. Both are in lower case. */
 export type MatchRule = (name: string, wanted: string) => boolean;
 
 export const anywhere: MatchRule = (name, wanted) => name.includes(wanted);

@@ -23,7 +23,7 @@ const push = (): void => {
 export const TasksSync = {
   intervals: { syncInterval: 300_000 },
 
-  /** Resolves once the requests are under way, and waits for none. */
+  /** Resolves once the requests have started, without waiting for them. */
   async syncLocalData(): Promise<void> {
     // Offline nothing would be sent, but each dispatch would count as an added task in the usage counter.
     if (!getState().session.isNetworkConnected) return;

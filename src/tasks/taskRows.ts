@@ -38,7 +38,7 @@ export async function readTask(row: Task): Promise<TaskEntry> {
 
 const isSame = (left: unknown, right: unknown): boolean => (left ?? null) === (right ?? null);
 
-/** Whether the service's copy brings nothing new. */
+/** Whether merging the service's copy would change nothing. */
 export const tasksAreEqual = (row: Task, task: TaskEntry): boolean =>
   (['modificationDate', 'completed', 'title', 'description'] as const).every((field) =>
     isSame(row[field], task[field]),

@@ -16,7 +16,7 @@ export type TaskSection<T> = { key: TaskSectionKey; title: string; data: T[] };
 /** The start of the user's day and of the next, as the service writes timestamps. */
 type Day = { today: string; tomorrow: string };
 
-/** In the order in which they are shown. The completed tasks stand alone, under no title. */
+/** In display order. Completed tasks form one untitled section. */
 const titles: Record<TaskSectionKey, TextKey | null> = {
   [TASK_SECTIONS.COMPLETE]: null,
   [TASK_SECTIONS.PAST_DUE]: 'tasksScreen.past',

@@ -13,7 +13,7 @@ export interface TaskContact {
   email?: Text;
 }
 
-/** A task as screens, flows and the service hand it to each other. */
+/** A task as it is passed between screens, flows and the service. */
 export interface TaskEntry {
   /** The service's id. */
   id?: number | null;

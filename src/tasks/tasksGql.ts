@@ -68,7 +68,7 @@ async function findServiceId(kid: string, stored: Task): Promise<number | null> 
   const remainingMs = Date.parse(pending.sentAt) + ANSWER_LIMIT_MS - Date.now();
   await getRemoteTasks();
   if (stored.taskId || sentSinceStart.has(kid) || remainingMs <= 0) return stored.taskId;
-  // The app was ended during the request, which may still be on its way.
+  // The app was killed during the request, which may still be in flight.
   await sleep(Math.min(remainingMs, ANSWER_LIMIT_MS));
   checkOwner(owner);
   await getRemoteTasks();

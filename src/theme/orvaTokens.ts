@@ -1,7 +1,7 @@
 /* eslint-disable max-lines -- one table */
 import type { TokenSet } from './tokenSet';
 
-/** The tokens of the present brand. Values are texts in the form of web style sheets. */
+/** The tokens of the current brand. Values are strings in CSS form. */
 export const orva: TokenSet = {
   buttonMedSides: '16',
   fontSizeMega: '52',

@@ -283,7 +283,7 @@ const asNumber = (value: TokenValue): TokenValue =>
 
 const shared = Object.entries<TokenValue>(orva).filter(([name]) => !ONLY_IN_ORVA.has(name));
 
-/** The tokens of the former brand: most names of the present one, and whole numbers as numbers. */
+/** The tokens of the former brand. It has most of the current brand's names, and its whole numbers are numbers. */
 export const vantorel: TokenSet = Object.fromEntries(
   Object.entries({ ...Object.fromEntries(shared), ...ownValues }).map(([name, value]) => [
     name,

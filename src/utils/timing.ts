@@ -12,7 +12,7 @@ export function withTimeLimit<T, Late>(
   return Promise.race([work, timeout]).finally(() => clearTimeout(timer));
 }
 
-/** Resolves no sooner than after `durationMs`, so that a quick refresh is still seen to happen. */
+/** Resolves no sooner than after `durationMs`, so that a quick refresh is still visible. */
 export async function atLeast<T>(durationMs: number, work: Promise<T>): Promise<T> {
   if (durationMs <= 0) return work;
   const [result] = await Promise.all([work, sleep(durationMs)]);

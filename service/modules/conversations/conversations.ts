@@ -25,7 +25,7 @@ type Account = Pick<AccountData, 'conversations'>;
 let lastTime = 0;
 let lastElementId = 0;
 
-/** The time, and never the same one twice: clients take a record only if its `updateTime` is later than theirs. */
+/** A strictly increasing timestamp: clients accept a record only if its `updateTime` is later than theirs. */
 export function stamp(): string {
   lastTime = Math.max(Date.now(), lastTime + 1);
   return new Date(lastTime).toISOString();
@@ -45,7 +45,7 @@ export function touch(conversation: Conversation, element?: Element): void {
   if (element) element.updateTime = conversation.updateTime;
 }
 
-/** Appends a message, a call or a voicemail. The conversation begins with it if there is none. */
+/** Appends a message, a call or a voicemail, and creates the conversation if there is none. */
 export function addElement(
   account: Account,
   id: string,
@@ -78,7 +78,7 @@ export function addElement(
   return element;
 }
 
-/** A call that was answered needs no reading. */
+/** An answered call does not count as unread. */
 const countsAsUnread = ({ outgoing, data }: Element): boolean => !outgoing && data.callType !== 'incoming';
 
 /** Sample files are stored by their path; a phone needs the whole address. */

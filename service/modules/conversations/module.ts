@@ -96,7 +96,7 @@ const operations = {
     { phoneNumber, updatedSince, limit, pageToken }: Query,
     { account, origin }: Context,
   ) => {
-    // After a call the app asks by the digits as they were dialled.
+    // After a call the app queries by the digits as they were dialled.
     const id = /^\d{10}$/.test(phoneNumber) ? toDigits(phoneNumber) : phoneNumber;
     const conversation = findConversation(account(), id);
     if (!conversation) return null;

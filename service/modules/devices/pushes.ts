@@ -23,7 +23,7 @@ const KINDS = {
   leadCaptured: ['contact', Category.IOS_LEAD_CAPTURED, 'leadForm'],
 } satisfies Partial<Record<NotificationType, Kind>>;
 
-/** Tells the devices on which the account is open. Without `shown` the push is silent. */
+/** Pushes to the devices on which the account is open. Without `shown` the push is silent. */
 export function sendPush(
   { account, state }: Pick<Context, 'account' | 'state'>,
   type: keyof typeof KINDS,

@@ -6,7 +6,7 @@ type Card = Schema['CardTranscription'];
 
 declare module '../../state.ts' {
   interface AccountData {
-    /** What the coming photos are read as. Null is a failure. */
+    /** The transcription of the next photos. Null makes it fail. */
     nextCards: (Card | null)[];
   }
 }

@@ -43,7 +43,7 @@ export function stringTotal(text: string): number {
   }, 0);
 }
 
-/** The same device lands in the same variant of an experiment each time. */
+/** Deterministic: a device always gets the same variant of an experiment. */
 export async function determineVariant(variantCount: number, name: string): Promise<number> {
   return stringTotal(await sha256Hex((await getUniqueId()) + name)) % variantCount;
 }

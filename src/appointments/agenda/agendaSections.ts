@@ -62,7 +62,7 @@ export function buildAgenda(appointments: readonly AgendaAppointment[], days: re
   return items;
 }
 
-/** Where the list opens: at the day's first row, or at the month's header if that stands right above it. */
+/** The initial scroll position: the day's first row, or the month's header if it is directly above. */
 export function findDay(items: readonly AgendaItem[], day: Date): number {
   const index = items.findIndex(({ kind, date }) => kind === 'entry' && isSameDay(date, day));
   return Math.max(0, items[index - 1]?.kind === 'month' ? index - 1 : index);

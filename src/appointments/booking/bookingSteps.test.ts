@@ -8,7 +8,10 @@ const slot = (text: string) => ({ start: at(text).toISOString(), end: '', isFree
 const NOW = at('03-07 14:20');
 
 describe('the date step', () => {
-  /** Answers the step's requests until it rests. Returns the days whose slots it requested, and where it rests. */
+  /**
+   * Responds to the step's requests until it settles. Returns the days whose slots it requested, and its final
+   * date.
+   */
   function walk(freeDays: string[], freeSlots: string[], startDate?: Date) {
     const requested: string[] = [];
     let reaction: Reaction = { step: openDateStep(startDate, NOW), request: 'days' };

@@ -50,21 +50,21 @@ function afterDays(step: DateStep, days: Date[]): Reaction {
   const next = getNextAvailableDay(days, step.currentDate);
   if (isSameDay(next, lastDay)) {
     if (next !== step.currentDate) return moveTo(step, next);
-    // Without slots the step moves past the last day and is sent back to it. Asking again would never end.
+    // Without slots the step moves past the last day and is sent back to it. Requesting again would loop forever.
     if (step.loadedDays.some((day) => isSameDay(day, lastDay))) return { step };
   }
   return { step: { ...step, awaitedDate: step.currentDate }, request: 'slots' };
 }
 
 function afterSlots({ awaitedDate, currentDate, loadedDays }: DateStep, slots: Slot[]): Reaction {
-  // The response is for a day that the user has left, and says nothing about this one.
+  // Ignore a response for a day that the user has left.
   if (!awaitedDate) return { step: { currentDate, loadedDays } };
   const step = { currentDate, loadedDays: [...loadedDays, currentDate] };
   if (filterAvailableTimes(slots, currentDate).length > 0) return { step };
   return moveTo(step, dayjs(currentDate).add(1, 'day').startOf('day').toDate());
 }
 
-/** Each new date asks for the free days, then for its slots. A day without slots moves the step to the next one. */
+/** Each new date requests the free days, then its slots. A day without slots moves the step to the next one. */
 export function react(step: DateStep, event: DateEvent, now: Date): Reaction {
   switch (event.kind) {
     case 'monthShown':

@@ -30,7 +30,10 @@ const NO_CHOICE: TypeChoice = { type: null, location: '', isComplete: false, has
 export const selectType = (type?: BookableType): TypeChoice =>
   type ? { ...NO_CHOICE, type, isComplete: !getLocationType(type).input } : NO_CHOICE;
 
-/** The field shows the scheme that it adds. That must neither double a typed one nor come back while it is deleted. */
+/**
+ * The field displays the scheme that it adds. It must not duplicate a typed scheme or restore one that is being
+ * deleted.
+ */
 function completeLink(text: string, before: string): string {
   if (text.length < before.length && 'http://'.startsWith(text)) return '';
   return formatUrl(text).replace(/^http:\/\/(?=https?:\/\/)/i, '');

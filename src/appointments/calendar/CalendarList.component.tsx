@@ -19,9 +19,9 @@ import { Calendar } from './Calendar.component';
 import { buildMonths, isSameMonth, type CalendarMonth, type DayType } from './calendarGrid';
 
 const PAGE_HEIGHT = 320;
-/** Browsers report no end of a scroll, so a strip that stays on a page for this long counts as at rest. */
+/** Browsers report no scroll end, so the strip counts as settled after this long on one page. */
 const REST_MS = 120;
-/** How far from a page's edge, in points, the strip still stands on that page. */
+/** How far the strip may be from a page's edge, in points, and still count as on that page. */
 const PAGE_TOLERANCE = 2;
 
 interface Props {

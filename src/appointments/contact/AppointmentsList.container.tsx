@@ -41,7 +41,7 @@ function ContactAppointments({ contactId }: { contactId: string }) {
     dispatch(AppointmentsActions.fetch());
   }, []);
 
-  // With nothing to list and nothing on its way, the screen leads back to the contact's record.
+  // With no appointments and no pending request, the screen returns to the contact's record.
   const isBusy = useAppSelector(selectIsBusy);
   const isFocused = useIsFocused();
   const count = appointments?.length;

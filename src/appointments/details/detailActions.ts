@@ -154,7 +154,7 @@ export function openLocation(details: AppointmentDetails): void {
     LOCATION_ACTIONS[action](details).catch(() => logError("Unable to open an appointment's location"));
 }
 
-/** Opens the first booking step whose answer is not known yet. */
+/** Opens the first booking step whose value is not known yet. */
 export function bookAgain({ appointmentType, contact }: AppointmentDetails): void {
   const booking = { trackSource: SOURCE, bookingLink: appointmentType?.bookingLink };
   if (!contact) NavigationShortcuts.showBookContact(booking);

@@ -51,7 +51,7 @@ function reportFailure(message: string, error: unknown): void {
   showSaveFailure('blockedNumbers');
 }
 
-/** Neither waits for the service: screens follow the table. */
+/** Blocking and unblocking don't wait for the service: screens observe the table. */
 export async function createBlockedNumber(phoneNumber: string): Promise<void> {
   createBlockedNumberAPI(formatTransactionalPhoneNumber(phoneNumber)).catch((error) =>
     reportFailure('Unable to block a number', error),

@@ -48,7 +48,7 @@ export function ChangeNumberContainer() {
       setDeletedNumber(lineNumber);
     } else {
       SnackbarUtil.showSnackbar(translate('errors.generic'));
-      // Perhaps only the response was lost. The service refuses a second deletion.
+      // The line may be deleted and only the response lost. The service refuses a second deletion.
       dispatch(PhoneAccountActions.load());
     }
     return isDeleted;

@@ -25,7 +25,7 @@ export async function registerPhoneNumber(
   { phoneNumber, vanityName, isFromPool, isVanity }: NumberChoice,
   flow: NumberFlow,
 ): Promise<void> {
-  // The blanks at the end of two names belong to the names under which the reports collect these events.
+  // Two event names end in a space; the analytics reports depend on that spelling.
   Analytics.trackClick(choiceEvent(`${AnalyticsEvents.CONFIRM} `));
   const { hasAcceptedTOS, acceptedVersion } = getState().app.stash ?? {};
   const line = await provisionNumber(

@@ -8,7 +8,7 @@ import { addTrustedNumber } from './trustedNumbersGql';
 export const CODE_LENGTH = 7;
 const RESEND_LOCK_MS = 8000;
 
-/** Has the service text a code to the number. Resolves with whether it did. */
+/** Requests a verification code by text. Resolves with whether it was sent. */
 export async function sendCode(
   number: string,
   name?: string,

@@ -27,7 +27,7 @@ const Title = ({ callLog }: Props) => (
   </VTText>
 );
 
-/** Draws nothing without content. */
+/** Renders nothing without content. */
 function Section({ label, children }: { label: TextKey; children?: ReactNode }) {
   if (!children) return null;
   return (

@@ -23,7 +23,7 @@ function submit(clickName: string): void {
   SnackbarUtil.showSnackbar(translate('callDetailsScreen.feedbackSubmitted'));
 }
 
-// Reports know this name with a blank where the others have a dash.
+// The analytics reports depend on this spelling, with a space instead of a dash.
 const submitUseful = () => submit(`${TRANSCRIPTION} ${AnalyticsEvents.USEFUL}`);
 
 function askForReason(): void {

@@ -23,7 +23,7 @@ const KEY_ROWS: [value: string, caption?: string][][] = [
   [[STAR_KEY], ['0', '+'], ['#']],
 ];
 
-/** A lower keypad has no room for the letters. */
+/** A short keypad has no room for the letters. */
 const LOWEST_WITH_CAPTIONS = 320;
 
 const KEY_HIT_SLOP = 10;

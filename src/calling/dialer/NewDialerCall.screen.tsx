@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
   content: { flex: 1, justifyContent: 'space-evenly' },
   offer: { paddingVertical: spacing.s2 },
   offered: { flexShrink: 1 },
-  // On a low screen the keys shrink, so that the call key stays in sight.
+  // On a short screen the keys shrink, so that the call key stays visible.
   keypad: { flexBasis: 5 * (KEY_SIZE + 2 * spacing.s1), flexShrink: 1, paddingHorizontal: spacing.s6 },
   row: { flex: 1, marginVertical: spacing.s0 },
   cell: { height: '100%', maxHeight: KEY_SIZE, aspectRatio: 1, borderRadius: KEY_SIZE },

@@ -24,7 +24,7 @@ const isForeign = (text: string): boolean => /^\s*\+(?!1)[\d\s().-]+$/.test(text
 
 export const isWholeNumber = (text: string): boolean => !hasLetter(text) && isValidPhoneNumber(text);
 
-/** Whether the text may stay when the keypad and the search change places. */
+/** Whether the text is kept when switching between the keypad and the search. */
 export const isTypedNumber = (text: string): boolean => /^[\d\s()+-]*$/.test(text);
 
 /** The domestic layout would drop the plus of a short foreign number, and the first digits of a long one. */

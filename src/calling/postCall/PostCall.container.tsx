@@ -78,7 +78,7 @@ export function PostCallContainerBase({ kid, phoneNumber, timelineElementId }: P
     setShouldShowFullTask(true);
   };
 
-  /** Its fields go once it is stored, so that a second try of the note can't make it again. */
+  /** The task's fields are hidden once it is stored, so that retrying the note doesn't duplicate it. */
   async function saveTask(): Promise<boolean> {
     if (!task?.title) return true;
     try {
@@ -118,7 +118,7 @@ export function PostCallContainerBase({ kid, phoneNumber, timelineElementId }: P
     track([AnalyticsEvents.DONE]);
     setIsSaving(true);
     const isSaved = (await saveTask()) && (await sendNote());
-    // The user may have closed the modal while the note was on its way.
+    // The user may have closed the modal during the request.
     if (isSaved && navigation.isFocused()) NavigationService.back();
     setIsSaving(isSaved);
     return isSaved;

@@ -18,7 +18,7 @@ const HIT_SLOP = 10;
 
 type Props = { audioUrl: string; trackSource: string; shouldHaveLighterTrack?: boolean; testID?: string };
 
-/** The player pauses when the app or the screen loses attention, and never resumes by itself. */
+/** The player pauses when the app or the screen loses focus, and never resumes by itself. */
 function useVoicemailPlayer(audioUrl: string) {
   const player = useMemo(() => new VoicemailPlayer(audioUrl), [audioUrl]);
   const isNavFocused = useIsFocused();

@@ -11,7 +11,7 @@ const NO_LABELS: readonly string[] = [];
 
 type Props = RecordingProps & {
   chipLabels?: readonly string[];
-  /** The rest is counted. Without a number of at least 1 every label is shown. */
+  /** Further labels are only counted. Below 1 or absent, every label is shown. */
   maxNumberOfItems?: number;
   /** Counts the rest in a line below instead of in a chip. */
   isTag?: boolean;

@@ -26,7 +26,7 @@ type ListConfig = {
   destructive?: readonly SelectOption[];
 };
 
-/** The content of a sheet that lists options. The handler closes the sheet. */
+/** Creates the `render` function of a sheet that lists options. `onSelect` has to close the sheet. */
 export const createRenderList =
   ({ onSelect, ...list }: ListConfig) =>
   ({ closeBottomSheet }: Sheet): ReactNode => (
@@ -36,7 +36,7 @@ export const createRenderList =
 type PartProps = { block?: boolean; iconName?: IconName };
 type ContainerProps = PartProps & { children?: ReactNode; style?: StyleProp<ViewStyle> };
 
-/** The frame of a field that opens something instead of taking text. */
+/** The frame of a field that opens a picker instead of taking text. */
 export const SelectContainer = ({ block, children, style }: ContainerProps) => (
   <View style={[styles.container, block ? styles.inline : styles.framed, style]}>{children}</View>
 );

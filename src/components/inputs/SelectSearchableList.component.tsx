@@ -54,7 +54,7 @@ function Row({ option, onPress, checkSelected }: RowProps) {
   );
 }
 
-/** A searchable list of options that fills a sheet. The handler closes the sheet. */
+/** A searchable list of options that fills a sheet. The handler has to close the sheet. */
 export function SearchableList(props: Props) {
   const { options = [], onSelect, closeBottomSheet, checkSelected, customFilter = byBeginning } = props;
   const [query, setQuery] = useState('');

@@ -53,7 +53,7 @@ const Gestures = memo(function Gestures(props: Record<'onDrag' | 'onOpening' | '
   );
 });
 
-/** Puts a row that has buttons in front of them; a swipe uncovers them. */
+/** Wraps a row so that a swipe uncovers its buttons. */
 export default function SwipeableListItem(props: Props) {
   const { children, recyclingKey, renderRightButtons, rightButtons } = props;
   // Only a row that was opened is mounted anew for its next record.

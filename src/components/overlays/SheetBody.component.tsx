@@ -11,7 +11,7 @@ import type { BottomSheetConfig } from './BottomSheetService';
 import SheetContent from './SheetContent.component';
 import SheetHeader from './SheetHeader.component';
 
-/** For the grip and a strip of the screen behind. */
+/** Space for the grip and a strip of the screen behind the sheet. */
 const ROOM_ABOVE = 56;
 
 type Props = { request: BottomSheetConfig; closeBottomSheet: () => void };

@@ -20,7 +20,7 @@ import { SnackbarUtil } from './SnackbarUtil';
 const MOVE = { duration: 250 };
 const HIDDEN_OFFSET = 75;
 
-/** Draws the app's one short message. */
+/** Renders the app's single snackbar. */
 export default function Snackbar() {
   const entry = useAppSelector((state) => state.snackbar as SnackbarState);
   const { message, actionText, callback } = entry;

@@ -5,7 +5,7 @@ export type SnackbarState = Partial<SnackbarEntry>;
 
 const nothing: SnackbarState = {};
 
-/** Entries replace each other whole, so that none inherits the action of the one before. */
+/** An entry replaces the previous one entirely, so that it never inherits its action. */
 export function snackbarReducer(
   state: SnackbarState = nothing,
   action: SnackbarAction | { type: string },

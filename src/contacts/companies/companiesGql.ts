@@ -6,7 +6,7 @@ import { createOrUpdateCompanies, getCompanies, getCompanyById } from './compani
 
 export const getLocalCompanies = async () => getCompanies().fetch();
 
-/** None when the answer holds no list. */
+/** Undefined if the response has no list. */
 export async function getRemoteCompanies(): Promise<CompanyEntry[] | undefined> {
   const { data } = await VTGraphQL.query({ query: companyListQuery, fetchPolicy: 'no-cache' });
   const companies = data?.companyList?.companies;
@@ -14,7 +14,10 @@ export async function getRemoteCompanies(): Promise<CompanyEntry[] | undefined> 
   return companies;
 }
 
-/** A company without an id is a new one. With `returnLocal` the answer is its stored row, to which contacts can be linked. */
+/**
+ * A company without an id is created. With `returnLocal` the result is its stored row, to which contacts can be
+ * linked.
+ */
 export async function updateOrCreateCompany(
   company: CompanyEntry,
   returnLocal = false,

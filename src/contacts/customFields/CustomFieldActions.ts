@@ -6,7 +6,7 @@ const types = {
 
 export const CustomFieldActions = {
   ...types,
-  /** The values of the contact with that id at the service; without one, the fields that the account defines. */
+  /** Fetches the values of the contact with that service id; without an id, the account's field definitions. */
   fetch: (contact?: { id?: number | null; contactId?: number | null } | null) => ({
     type: types.FETCH,
     contact,

@@ -40,7 +40,7 @@ const FORMATS: Record<string, Format | undefined> = {
   [CustomFields.YES_NO]: (value) => YES_NO_OPTIONS[value === '1' ? 0 : 1].label,
 };
 
-/** A stored value as people read it; null when there is none. */
+/** Formats a stored value for display; null when there is none. */
 export function formatCustomField(
   type?: Text,
   value?: Text,

@@ -59,7 +59,7 @@ interface Props extends Pick<RecordingProps, 'fsClass'> {
   handleOnSelect: (value: Value | null, field: FieldType) => void;
 }
 
-/** iOS has no date dialog: its pickers stand in a sheet. */
+/** iOS has no date dialog, so its pickers are shown in a sheet. */
 function showPickerSheet({ field, label, handleOnSelect }: Props, start: Value): void {
   let working = start;
   BottomSheetService.showBottomSheet({

@@ -60,7 +60,7 @@ export function ContactDetailsCompanyInput(props: FieldProps<CompanyEntry>) {
   const choose = (company: CompanyEntry) => handleOnUpdate((latest.current = company));
 
   const create = async (typed: CompanyEntry) => {
-    // The name counts at once: without a connection, the contact's upload creates the company.
+    // Apply the name at once: offline, the contact's upload creates the company.
     choose(typed);
     try {
       const company = await updateOrCreateCompany(typed, true);

@@ -43,7 +43,7 @@ export function ContactDetailsEmailInput({ formContact, setFormContact, isNewCon
         autoCorrect={false}
         autoFocus={isRequired}
         error={shownError}
-        // Keyboards put a blank behind a suggested address.
+        // Keyboards append a space to a suggested address.
         handleOnUpdate={(text) => setEmailAddress(text.trim())}
         isNewContact={isNewContact}
         keyboardType="email-address"

@@ -271,7 +271,7 @@ export function getContact({
   return contact;
 }
 
-/** Lets the full form tell changes from what the basic form began with. It changes the sections' fields. */
+/** Copies the basic form's original values into the sections' fields, so that the full form can detect changes. */
 export function migrateBasicFieldsOriginalData(basicFields: FormField[], sections: FormSection[]): void {
   const titles = [translate('general'), translate('phoneEmail')];
   const targets = sections.flatMap(({ title, fields }) => (titles.includes(title) ? fields : []));

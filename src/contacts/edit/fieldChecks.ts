@@ -20,7 +20,7 @@ const textOf = (value: unknown): string => (typeof value === 'string' ? value : 
 const memberOf = (entry: unknown, name: string): string =>
   textOf((entry as Record<string, unknown> | null | undefined)?.[name]);
 
-/** Small letters stay, so that "ext" makes a number invalid. */
+/** Lowercase letters are kept, so that "ext" makes a number invalid. */
 const stripPhone = (text: string): string => text.replace(/[^a-z0-9]+/g, '');
 
 const checkUrl = (text: string): FieldError =>

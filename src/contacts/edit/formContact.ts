@@ -58,7 +58,7 @@ export interface FormContact extends Pick<ContactEntry, Copied> {
 /** What every section of the form gets. */
 export interface SectionProps {
   formContact: FormContact;
-  /** Sections hand over updates, not copies: a sheet reports its choice long after the render that opened it. */
+  /** Sections pass updater functions, not copies: a sheet reports its choice long after the render that opened it. */
   setFormContact: Dispatch<SetStateAction<FormContact>>;
   isBasic?: boolean;
   isNewContact: boolean;
@@ -77,14 +77,14 @@ export const setAttribute =
   <Name extends keyof FormContact>(name: Name, value: FormContact[Name]): Update =>
   (form) => ({ ...form, [name]: value });
 
-/** Blanks alone are no text. */
+/** A text of only white space counts as empty. */
 export const blankToEmpty = (text: string): string => (text.trim() ? text : '');
 
 export const append =
   <List extends ListName>(list: List, entry: EntryOf<List>): Update =>
   (form) => ({ ...form, [list]: [...form[list], entry] });
 
-/** Lays the values over the first entry with the same `code`, or appends them as a new entry. */
+/** Merges the values into the first entry with the same `code`, or appends them as a new entry. */
 export const replaceByCode =
   <List extends ListName>(list: List, code: keyof EntryOf<List>, values: EntryOf<List>): Update =>
   (form) => {

@@ -75,7 +75,7 @@ export function ContactDetailsTextInput({
 
 interface SelectProps extends FieldProps {
   options: readonly { label: string; value: string }[];
-  /** Written when the choice is taken back, and by the clear button unless `cleared` is given. */
+  /** Written when the choice is deselected, and by the clear button unless `cleared` is given. */
   none?: string;
   cleared?: string;
   /** Shown for a value that is not among the options. */
@@ -83,7 +83,7 @@ interface SelectProps extends FieldProps {
   searchable?: boolean;
 }
 
-/** One choice out of several. Picking the current one again takes it back. */
+/** A single choice. Picking the current option again deselects it. */
 export function ContactDetailsSelectInput(props: SelectProps) {
   const {
     label,

@@ -55,7 +55,7 @@ function useDeviceContacts(isEnabled: boolean) {
       if (read) setContacts(read);
     };
     void load(true);
-    // Closing the permission dialog also makes the app active; asking again then would repeat a refused question.
+    // Closing the permission dialog also makes the app active; requesting again would repeat a denied prompt.
     return onAppState((state) => {
       if (state === 'active') void load(false);
     });

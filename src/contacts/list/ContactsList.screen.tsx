@@ -155,7 +155,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.s3,
     paddingBottom: spacing.s1,
   },
-  // Room for the last row to come clear of the floating button.
+  // Padding so that the last row can scroll clear of the floating button.
   footer: { paddingBottom: 100, alignItems: 'center' },
   reveal: { minHeight: 44, justifyContent: 'center' },
   onlyPhone: { paddingTop: spacing.s7, paddingBottom: spacing.s3 },

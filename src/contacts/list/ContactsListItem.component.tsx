@@ -23,7 +23,7 @@ const SWIPE_SOURCE = `${AnalyticsEvents.CONTACT_LIST} ${AnalyticsEvents.SWIPE_AC
 
 export interface ContactRowActions {
   onOpen: (contact: ListedContact) => void;
-  /** Takes the contact into the selection, or out of it. */
+  /** Toggles the contact's selection. */
   onToggle: (contact: ListedContact) => void;
   /** Begins a selection with the contact. */
   onStartSelection: (contact: ListedContact) => void;

@@ -20,7 +20,7 @@ export const SectionHeader = ({ title }: { title: string }) => (
   </View>
 );
 
-/** Holds the place of a contact that is still being read. */
+/** The placeholder for a contact that is still loading. */
 const UnreadContact = () => (
   <View style={styles.unread}>
     <View style={styles.unreadAvatar} />

@@ -22,7 +22,7 @@ interface Props {
   onSelect: (contact: ListedDeviceContact) => Promise<boolean>;
 }
 
-/** A contact of the phone's address book; a press makes it one of the account. */
+/** A contact of the phone's address book; a press imports it into the account. */
 function PlainListItem({ contact, onSelect }: Props) {
   const { title, subtitle } = describeContact(contact);
   const { primary } = useTheme().colors;

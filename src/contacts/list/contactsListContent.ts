@@ -4,7 +4,7 @@ import type { ContactKey, ListedDeviceContact } from './contactsListQuery';
 const ENOUGH_TO_SHOW = 150;
 
 export interface ListState {
-  /** Undefined until the database has answered. */
+  /** Undefined until the first query result. */
   contacts?: readonly unknown[];
   deviceContacts: readonly unknown[];
   contactFilters: readonly string[] | null;

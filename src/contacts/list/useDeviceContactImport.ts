@@ -23,7 +23,7 @@ async function importDeviceContact(id: string): Promise<void> {
   NavigationShortcuts.showContactRecord({ contact: { id: localId } });
 }
 
-/** Makes a contact of the phone one of the account and opens it. Resolves to false if it could not be stored. */
+/** Imports a contact of the phone into the account and opens it. Resolves to false if it could not be stored. */
 export function useDeviceContactImport(): (contact: ListedDeviceContact) => Promise<boolean> {
   // The write may end before the second tap of a double tap, so rows stay taken until the list is shown again.
   const taken = useRef(new Set<string>());

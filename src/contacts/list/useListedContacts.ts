@@ -13,7 +13,7 @@ const FIRST_LIMIT = 200;
 const GROWTH = 4;
 const NONE: ListedDeviceContact[] = [];
 
-/** The contacts that the view asks for; undefined until the database has answered once. */
+/** The view's contacts; undefined until the first query result. */
 export function useListedContacts(view: ContactsView) {
   const [grown, setGrown] = useState({ view, limit: FIRST_LIMIT });
   const limit = grown.view === view ? grown.limit : FIRST_LIMIT;

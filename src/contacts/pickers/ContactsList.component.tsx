@@ -101,7 +101,7 @@ function WithoutRows(props: Props) {
   return noMatch ? <NoResultsContent {...props} /> : null;
 }
 
-/** Follows the scrolling, and tells the store the last position of each window of time. */
+/** Tracks the scroll position and dispatches it to the store, throttled. */
 function useScrollReport() {
   const scrollY = useSharedValue(0);
   const [isDue, setIsDue] = useState(false);
@@ -119,7 +119,7 @@ function useScrollReport() {
   return { scrollY, onScroll };
 }
 
-/** The list that both generations of the picker draw. */
+/** The list that both generations of the picker render. */
 export function ContactsList(props: Props) {
   const { contacts, isImproved = false, NumberItem, query = '', type } = props;
   const onSelect = useStableCallback(props.onSelect);

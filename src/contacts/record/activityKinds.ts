@@ -40,7 +40,7 @@ async function toMessages({ contact, phoneNumbers }: Owner): Promise<void> {
 interface ActivityKind {
   icon: IconName | (() => IconName);
   show: (owner: Owner, activity: ActivityEntry) => void | Promise<void>;
-  /** The click is reported as "Contact" and this. */
+  /** The click is tracked as "Contact" followed by this text. */
   click?: string;
 }
 

@@ -14,7 +14,7 @@ import { TagActions } from '../../tags/TagActions';
 import { ActivitySummaryActions } from '../activity/ActivitySummaryActions';
 import { CustomFieldActions } from '../customFields/CustomFieldActions';
 
-/** A contact with the ways to reach it. */
+/** A contact with its phone numbers and e-mail addresses. */
 export interface ContactRecord {
   contact: Contact;
   emailAddresses: EmailAddress['_raw'][];

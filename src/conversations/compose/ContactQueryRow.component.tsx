@@ -12,7 +12,7 @@ interface Props {
   placeholder: string;
   query: string;
   onChangeText: (text: string) => void;
-  /** The field goes once no more recipients can be added. */
+  /** The field is hidden once no more recipients can be added. */
   isFull?: boolean;
   /** The chips before the field. */
   children?: ReactNode;

@@ -18,7 +18,10 @@ import { StoredConversation } from './StoredConversation.container';
 
 type Params = RouteParams[typeof Modals.CONVERSATION];
 
-/** What the first message has used up; it must not be put into the stored conversation's draft again. */
+/**
+ * Parameters that the first message has consumed; they must not be applied to the stored conversation's draft
+ * again.
+ */
 const SENT: Params = {
   isNewConversation: false,
   isUserConversation: false,
@@ -51,7 +54,7 @@ function Conversation(params: Params) {
     isVCFBeaconEnabled: params.shouldShowBeacon,
     paymentData: params.paymentData as PaymentData | null,
   };
-  // A link or a notification may point the open screen at somebody else; nothing of the former may stay.
+  // A link or a notification may switch the open screen to another recipient; no state may carry over.
   const key = JSON.stringify([timeline_id, timelineId, seed, initialMessage, params.isSendingVCF]);
   // A link may hold the number as somebody wrote it.
   const namedId = (!isNewConversation && formatGroupTransactionalNumbers(timelineId)) || undefined;

@@ -47,7 +47,7 @@ async function noteFirstSend(isUserConversation: boolean): Promise<void> {
 }
 
 interface Props extends InputSeed {
-  /** The numbers that are recipients from the start, and whose the only one is. */
+  /** The initial recipients' numbers; `person` owns the number if there is only one. */
   numbers: string[];
   person?: RecordRef | null;
   /** The conversation that the opener named but that has no row yet. Its recipients are fixed and it has its own draft. */

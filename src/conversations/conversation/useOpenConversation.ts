@@ -14,7 +14,7 @@ export function useOpenConversation(timelineId: TimelineId): (pageToken?: string
   const navigation = useNavigation();
   const fetchElements = () => dispatch(TimelineActions.fetchElements(timelineId));
   useInterval(fetchElements, POLL_MS);
-  // A conversation that is closed at once has not been read.
+  // A conversation that is closed immediately is not marked read.
   useTimeout(() => dispatch(TimelineActions.markRead(timelineId, false)), SETTLE_MS);
 
   useEffect(() => {

@@ -26,7 +26,7 @@ function Entering({ outgoing, children }: Props) {
   return <Animated.View style={motion}>{children}</Animated.View>;
 }
 
-/** A new bubble grows out of the sender's corner. The others pay for no animation. */
+/** A new bubble grows out of the sender's corner. Other bubbles skip the animation's set-up. */
 export function AnimateChatBubble(props: Props) {
   const [isNew] = useState(props.shouldAnimate);
   return isNew ? <Entering {...props} /> : props.children;

@@ -22,7 +22,7 @@ export const DayLabel = ({ day }: { day: string }) => (
   <DateTime center dateTime={day} muted size={2} style={styles.day} type="past-without-todays-time" />
 );
 
-/** Stands above the oldest element. */
+/** Rendered above the oldest element. */
 export const ConversationStart = ({ date, isLoading }: { date: Date; isLoading?: boolean }) => (
   <View style={styles.start}>
     <ActivityIndicator animating={Boolean(isLoading)} />

@@ -25,7 +25,7 @@ export const canRetry = ({ sendStatus, errorStatusCode }: ChatElement): boolean 
 export type DeliveryState =
   { kind: 'autoReply' | 'resending' | 'settled' } | { kind: 'error'; text: TextKey; isFromCarrier: boolean };
 
-/** What the footer of a group has to tell. */
+/** The delivery state that a group's footer shows. */
 export function getDeliveryState(messages: ChatElement[]): DeliveryState {
   if (messages.some(({ autoResponse }) => autoResponse)) return { kind: 'autoReply' };
   if (messages.some(({ sendStatus }) => sendStatus === 'resending')) return { kind: 'resending' };

@@ -24,7 +24,7 @@ export interface TimelineDaySection {
   data: TimelineElementGroup[];
 }
 
-/** The same before and after the service's copy has replaced a message that was sent from here. */
+/** Stable when the service's copy replaces a message that was sent from here. */
 export const getElementKey = ({ kid, timelineElementId, type }: ChatElement): string =>
   kid || timelineElementId || type;
 

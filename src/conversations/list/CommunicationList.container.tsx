@@ -21,7 +21,7 @@ import { CommunicationListScreen } from './CommunicationList.screen';
 const BANNERS: BannerType[] = ['suspended', 'offline', 'mostRecentError', 'unverified'];
 const FEW_CONTACTS = 5;
 
-/** With hardly any contacts it is they that are missing, and the conversations are named after them. */
+/** With very few contacts stored, refresh those instead: conversations take their names from them. */
 function refresh(): void {
   getRecordCount({ tableName: CONTACT_TABLE_NAME })
     .then((count) => dispatch(count < FEW_CONTACTS ? ContactActions.refresh() : TimelineActions.refresh()))
@@ -35,7 +35,7 @@ const selectHasFetched = ({ session, timelines }: RootState) =>
 
 interface Props {
   query: string;
-  /** Makes it the list of one contact. */
+  /** Limits the list to one contact's conversations. */
   phoneNumbers?: (string | null)[];
 }
 

@@ -23,7 +23,7 @@ interface Props {
   timelines: Timeline[];
   query: string;
   isLoaded: boolean;
-  /** No fetch has succeeded yet, so an empty list says nothing about the account. */
+  /** No fetch has succeeded yet, so an empty list doesn't mean that there are no conversations. */
   hasFailed: boolean;
   isRefreshing: boolean;
   onRefresh: () => void;

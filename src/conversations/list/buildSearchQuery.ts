@@ -4,7 +4,7 @@ import { NOT_SUPPORT } from '../timelineLookups';
 
 const containing = (text: string) => Q.like(`%${Q.sanitizeLikeString(text)}%`);
 
-/** The conditions of the list. A contact's list, which `phoneNumbers` makes it, is empty without a number. */
+/** The list's query conditions. With `phoneNumbers` it is one contact's list, which is empty without a number. */
 export function buildSearchQuery(query: string, phoneNumbers?: readonly (string | null)[]): Clause[] {
   const conditions: Clause[] = [NOT_SUPPORT, Q.sortBy('lastElementCreateTime', Q.desc)];
   if (query) conditions.push(Q.where('searchableString', containing(query.replaceAll(' ', ''))));

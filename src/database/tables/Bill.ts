@@ -2,7 +2,7 @@ import { defineTable, required, text } from '../columns';
 
 export const BILL_TABLE_NAME = 'Bills';
 
-/** Part of the file's layout; nothing reads or writes it. */
+/** Part of the schema; nothing reads or writes it. */
 export const BillSchema = defineTable(BILL_TABLE_NAME, {
   fileName: required(text),
   type: required(text),

@@ -10,7 +10,7 @@ type Run = number | { bold: number };
 type Paragraph = { runs: Run[]; isSubtitle?: boolean; hasDivider?: boolean };
 
 interface Outline {
-  /** A titled section stands under a rule, unless it is for iOS only. */
+  /** A titled section has a divider above it, unless it is for iOS only. */
   hasTitle?: boolean;
   titleIcon?: IconName;
   isIOS?: boolean;

@@ -28,7 +28,7 @@ function NextButton({ area }: { area: Area }) {
 /** An area's slides, which open at the route's `index` and end in a button to the next area. */
 function Tour({ area }: { area: Area }) {
   const params = useRoute().params as { index?: number } | undefined;
-  // The ring leads back to a deck that is still open; new parameters start it again.
+  // The last deck leads back to one that is still open; new parameters restart it.
   const [visit, setVisit] = useState({ params, count: 0 });
   if (visit.params !== params) setVisit({ params, count: visit.count + 1 });
 

@@ -6,7 +6,7 @@ import { colors, spacing } from '../../theme/DesignSystem';
 import { Typography } from '../../theme/Typography';
 import { ScenePicture, type Scene } from '../pictures/Scene.component';
 
-/** The most of the window's height that a slide's picture takes. */
+/** The largest share of the window's height that a slide's picture takes. */
 const PICTURE_SHARE = 0.5;
 
 type SlideProps = { image: Scene; text: string; button?: ReactNode };

@@ -29,7 +29,7 @@ const toLine = (product: CatalogueProduct): InvoiceLine => ({
   orderItemTaxes: product.defaultTaxes,
 });
 
-/** One row per product, preceded by the invoice's lines that no product's row stands for. */
+/** One row per product, preceded by the invoice's lines that match no product row. */
 export function buildRows(
   products: readonly CatalogueProduct[],
   lines: readonly InvoiceLine[],

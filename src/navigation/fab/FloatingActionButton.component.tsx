@@ -11,7 +11,7 @@ const ROUND = 100;
 
 interface Props {
   onPress: () => void;
-  /** Where the button stands. */
+  /** The button's position. */
   trackMeta?: Record<string, unknown>;
 }
 

@@ -12,13 +12,13 @@ interface AppointmentTypeRow {
 
 interface Props {
   appointmentTypes: readonly AppointmentTypeRow[];
-  /** Where the button stands. */
+  /** The button's position. */
   trackMeta?: Record<string, unknown>;
-  /** Accepted from callers; the button is the same everywhere. */
+  /** Accepted but ignored. */
   usedIn?: string;
 }
 
-/** The button of the tab roots that offers what people start most often. */
+/** The floating button of the tab roots, with the most common actions. */
 export function GlobalFabComponent({ appointmentTypes, trackMeta }: Props) {
   const openSheet = () =>
     BottomSheetService.showBottomSheet({

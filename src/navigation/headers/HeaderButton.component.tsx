@@ -229,7 +229,7 @@ const looks: Record<LookName, (props: HeaderButtonProps) => ReactNode> = {
   cancel: CancelButton,
 };
 
-/** Runs the first action that was replaced since the last draw. */
+/** Runs the first action that was replaced since the last render. */
 function useReplacedActions(...actions: ((() => void) | undefined)[]): void {
   const seen = useRef(actions);
   useEffect(() => {

@@ -38,7 +38,7 @@ export function* updateNotificationPreferenceSaga({
 
 export function* notificationsSaga() {
   yield all([
-    // The switch has moved already; without this it would pass for saved.
+    // The switch was updated optimistically, so the failure must be reported.
     takeLatest(Actions.UPDATE_PREFERENCES_FAIL, () =>
       SnackbarUtil.showSnackbar(translate('errors.checkConnection')),
     ),

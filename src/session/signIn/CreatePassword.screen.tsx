@@ -23,7 +23,7 @@ import { TermsDialog } from './TermsDialog.component';
 
 interface Props {
   username?: string;
-  /** Says whether the password was taken. */
+  /** Returns whether the password was accepted. */
   setProvisionPassword: (password: string) => boolean;
   stashTermsInfo: (...terms: Parameters<typeof AppActions.stashTermsInfo>) => void;
 }

@@ -76,7 +76,7 @@ export const onlyAt = (origin: string, script: string): string =>
 
 const REDIRECT = 'orva://auth';
 
-/** The authorization code of the redirect that ends a sign-in, as it stands there. */
+/** The authorization code in the redirect that ends a sign-in, not decoded. */
 export const codeOf = (url: string): string | null =>
   (url.startsWith(REDIRECT) && /[?&]code=([^&]+)/.exec(url)?.[1]) || null;
 

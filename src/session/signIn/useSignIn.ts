@@ -60,7 +60,8 @@ export function useSignIn(startsAsNewAccount: boolean) {
 
   const handleCheckedAccount = () => {
     const { accountDetails, session } = getState();
-    // The check asks no service and finds every address. A sign-up learns of a taken one when it requests the account.
+    // The check makes no request and accepts every address. A sign-up detects a taken one when it requests the
+    // account.
     const hasAccount = accountDetails.hasAccount === true && !isNewAccount;
     const { message, next } = outcomeOfCheck({
       isConnected: session.isNetworkConnected === true,

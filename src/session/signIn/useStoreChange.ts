@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { getState, subscribe, type RootState } from '../../state/access';
 
-/** Runs the handler each time a value of the store turns into another one. The first value doesn't count. */
+/** Runs the handler whenever a store value changes, but not for its initial value. */
 export function useStoreChange<Value>(
   selector: (state: RootState) => Value,
   onChange: (value: Value) => void,

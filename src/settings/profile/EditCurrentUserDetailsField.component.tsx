@@ -30,7 +30,7 @@ function AddressField({ value, onUpdate }: { value?: ProfileAddress; onUpdate: (
   );
 }
 
-/** An error appears when its field is left, and goes with the first change that mends it. */
+/** An error appears on blur, and clears with the first change that fixes it. */
 export function EditCurrentUserDetailsField({
   field,
   onUpdate,

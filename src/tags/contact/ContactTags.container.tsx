@@ -27,7 +27,7 @@ function ContactTags({ contactId }: { contactId?: string }) {
   const contact = useRecord('Contacts', contactId).value;
   const allTags = useTableRows('Tags');
   const tags = useRows(contact?.tags);
-  // What was tapped in the sheet and has not reached the service. It lies on top of the stored tags.
+  // Toggles from the sheet that have not reached the service. They are applied on top of the stored tags.
   const [toggles, setToggles] = useState(NO_TOGGLES);
   useBackWhenGone(contact === null || contact?.offlineSyncStatus === SyncStatus.DELETED);
 

@@ -1,7 +1,7 @@
-/** Every other note has the empty text as its type. */
+/** Any other note has an empty type. */
 export const NoteTypes = { Appointment: 'Appointment', Call: 'Call' } as const;
 
-/** A note on its way to the service. Its ids are the service's. */
+/** A note to be sent. Its ids are the service's. */
 export interface NoteEntry {
   /** Null for a new note. */
   id: number | null;

@@ -8,7 +8,7 @@ import type { AutoReplyType } from '../../../state/sessionTypes';
 import { PhoneAccountActions } from '../../PhoneAccountActions';
 import { usePhoneAccount } from '../../phoneAccountSelectors';
 
-/** A reply of the line; `fallback` stands in for a missing text. */
+/** An auto-reply of the line; `fallback` replaces a missing text. */
 export function useAutoReply(type: AutoReplyType, fallback: TextKey = `autoReply.defaultBody.${type}`) {
   const reply = usePhoneAccount()?.details?.autoReply?.[type];
   return { body: reply?.body || translate(fallback), isActive: reply?.active ?? false };

@@ -34,7 +34,7 @@ export function getGreetingRows(
 export const getSelectedId = (greetings: VoicemailGreetingRecord[], preferredId: string): string =>
   preferredId === '' || preferredId === DEFAULT_GREETING_ID ? standardId(greetings) : preferredId;
 
-/** What to prefer in place of a greeting that the list no longer holds; null if nothing has to change. */
+/** The replacement for a preferred greeting that is no longer listed; null if nothing has to change. */
 export const getFallbackId = (greetings: VoicemailGreetingRecord[], preferredId: string): string | null =>
   preferredId === '' || hasId(greetings, preferredId) ? null : standardId(greetings);
 

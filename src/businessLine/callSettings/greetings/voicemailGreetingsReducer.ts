@@ -32,7 +32,7 @@ export const voicemailGreetingsReducer = patchReducer(initial, {
     state,
   ) => {
     const data = [...action.voicemailGreetings.voicemailGreetings];
-    // A longer list holds the greeting that the temporary one stood in for.
+    // If the list has grown, it contains the uploaded greeting, so the temporary row is dropped.
     const tempVoicemailGreeting = data.length > state.data.length ? null : state.tempVoicemailGreeting;
     return { data, tempVoicemailGreeting, errors: [], loading: false, loaded: true };
   },
@@ -83,7 +83,7 @@ export const voicemailGreetingsReducer = patchReducer(initial, {
   }),
   [Actions.CLEAR_TEMPORARY_VOICEMAIL_GREETING]: () => ({ tempVoicemailGreeting: null }),
 
-  // Requests of the former session end without an outcome, and its greetings are not another account's.
+  // A sign-out cancels pending requests, and greetings must not carry over to another account.
   [SessionActions.ACCOUNT_SET_SUCCESS]: ({ isNewAccount }: { isNewAccount?: boolean }, { data }) => ({
     ...initial,
     data: isNewAccount ? [] : data,

@@ -18,7 +18,7 @@ interface Change {
   /** The line's details once the service has accepted the change. */
   details: PhoneLineDetails;
   error: string;
-  /** What the user is told; nothing for a change that the app made by itself. */
+  /** The error to show; absent for a change that the app made by itself. */
   failure?: 'snooze' | 'businessHours';
 }
 
@@ -26,7 +26,7 @@ interface Change {
 const requests = new Mutex();
 let changesInFlight = 0;
 
-/** The store shows a change from its dispatch on. After the last response it shows what the service has. */
+/** The store is updated optimistically, and shows the service's state after the last response. */
 function* sendChange({ type, request, details, error, failure }: Change) {
   const owner = currentOwner();
   changesInFlight += 1;
@@ -51,7 +51,7 @@ function* sendChange({ type, request, details, error, failure }: Change) {
   if (changesInFlight === 0) yield call(settle);
   if (!isSaved && failure) {
     showSaveFailure(failure);
-    // Perhaps only the response was lost.
+    // The change may have been saved and only its response lost.
     yield put(PhoneAccountActions.load());
   }
   return isSaved;

@@ -22,7 +22,7 @@ import { CallerVerificationStatus, useCallerVerificationStatus } from './verific
 
 const TEXTS = 'callerVerificationSettings';
 
-/** What the form's row says. With these the form is closed to changes. */
+/** The row's text for each status that locks the form. */
 const LOCKED_TEXTS: Partial<Record<CallerVerificationStatus, TextKey>> = {
   'pending-review': `${TEXTS}.submitted`,
   'in-review': `${TEXTS}.submitted`,
@@ -56,7 +56,7 @@ function FormRow({ status }: { status?: CallerVerificationStatus }) {
         description={translate(lockedText ?? (isDraft ? `${TEXTS}.formStarted` : `${TEXTS}.completeForm`))}
         descriptionType={lockedText ? 'subtle' : 'link'}
         hideTouchAnimation={Boolean(lockedText)}
-        // Also a locked row reports its click.
+        // A locked row still tracks its click.
         onPress={() => !lockedText && onFormSelect()}
         title={translate(`${TEXTS}.businessVerificationForm`)}
         trackId={AnalyticsEvents.VERIFICATION_FORM}

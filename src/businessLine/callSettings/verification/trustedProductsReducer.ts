@@ -62,7 +62,7 @@ export const trustedProductsReducer = patchReducer(initial, {
     currentBusinessSID,
   }),
   [PhoneAccountActions.LOAD_SUCCESS]: ({ phoneAccount }: { phoneAccount?: PhoneAccount | null }, state) => {
-    // A response without the line says nothing about its verification.
+    // A response without the line keeps the verification status.
     if (!phoneAccount) return {};
     const { businessProfiles, shakenStir } = phoneAccount.details?.trustHub ?? {};
     const currentBusinessSID = businessProfiles
@@ -70,6 +70,6 @@ export const trustedProductsReducer = patchReducer(initial, {
       : undefined;
     return { businessProfiles, currentBusinessSID, shakenStir };
   },
-  // A sign-out ends a submission without an outcome.
+  // A sign-out cancels a pending submission.
   [SessionActions.LOGOUT_SUCCESS]: () => ({ isPendingResponse: false }),
 });
