@@ -1,4 +1,4 @@
-import { capitalize } from '../utils/capitalize';
+import { getPhoneTypeName } from '../formatting/phoneTypeName';
 import type { EmailAddressEntry, PhoneEntry } from './contactEntries';
 import { getEmailAddressesByContactId } from './contactChildRows';
 
@@ -26,7 +26,7 @@ export function getParsedPhoneNumbers(contact?: Cached | null): PhoneEntry[] {
 /** The rows of a sheet in which one of the numbers is chosen. */
 export const getPhoneNumbersAsActionItems = (phoneNumbers?: readonly PhoneEntry[] | null) =>
   (phoneNumbers ?? []).flatMap(({ number, type }) =>
-    number ? [{ value: number, label: capitalize(type) }] : [],
+    number ? [{ value: number, label: getPhoneTypeName(type) }] : [],
   );
 
 export const getEmailAddressesAsActionItems = (emailAddresses?: readonly EmailAddressEntry[] | null) =>

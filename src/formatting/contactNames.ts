@@ -19,8 +19,6 @@ export interface NamedContact {
 type PhoneNumbers = readonly { number?: Text }[] | null;
 type EmailAddress = { email?: Text; field?: Text };
 
-const SUPPORT = 'Orva Support';
-
 export function getFullName(person?: NamedContact | null): Text {
   if (!person) return null;
   const { givenName, firstName, middleName, familyName, lastName } = person;
@@ -47,7 +45,7 @@ export function getDisplayEmail(emailAddresses?: unknown): string {
 
 function getNumberName(phoneNumber: string): string {
   if (isSupportNumber(phoneNumber) || phoneNumber === translate('supportScreen.supportNumber'))
-    return SUPPORT;
+    return translate('support.line');
   // Service codes are not formatted as numbers.
   if (/[#＊]/.test(phoneNumber)) return phoneNumber;
   return formatPhoneNumber(phoneNumber, false) ?? '';

@@ -1,15 +1,5 @@
 import { getDeviceTimezone } from '../device/appInfo';
-
-const LONG_NAMES: Record<string, string> = {
-  EST: 'Eastern Standard Time',
-  EDT: 'Eastern Daylight Time',
-  CST: 'Central Standard Time',
-  CDT: 'Central Daylight Time',
-  MST: 'Mountain Standard Time',
-  MDT: 'Mountain Daylight Time',
-  PST: 'Pacific Standard Time',
-  PDT: 'Pacific Daylight Time',
-};
+import { translate } from '../i18n/translate';
 
 // A locale has abbreviations only for its own region's zones, and formats the others as an offset.
 const REGIONS = ['en-US', 'en-CA', 'en-GB', 'en-AU', 'en-IE', 'en-ZA', 'en-IN'];
@@ -39,5 +29,5 @@ export function getTimeZoneName(kind?: string, now = new Date()): string {
   } catch {
     return ''; // The device's table of zones lacks this one.
   }
-  return kind === 'long' ? (LONG_NAMES[abbreviation] ?? '') : abbreviation;
+  return kind === 'long' ? translate(`timeZones.${abbreviation}`, { defaultValue: '' }) : abbreviation;
 }

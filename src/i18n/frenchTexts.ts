@@ -11,6 +11,7 @@ import { frenchSignIn } from './french/signIn';
 import { frenchTasks } from './french/tasks';
 import { frenchWords } from './french/words';
 
+/** A no-break space stands before ? ! : ; and inside « », so that no line starts with one of them. */
 export const frenchTexts = {
   ...frenchAppointments,
   ...frenchBusinessLine,

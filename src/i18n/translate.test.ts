@@ -64,3 +64,14 @@ test('a whole list comes in order', () => {
     'Sat',
   ]);
 });
+
+test.each(['es', 'fr', 'zh'])('%s takes addresses and numbers from the settings', (language) => {
+  jest.doMock('./settingTexts', () => ({ bookingHost: 'b.test', supportPhone: '555', webSite: 'w.test' }));
+  const inLanguage = startIn(language);
+  jest.dontMock('./settingTexts');
+  expect(inLanguage.translate('supportScreen.supportNumber')).toBe('555');
+  expect(inLanguage.translate('moreScreen.desktopAccessScreen.blurb.1')).toBe('w.test');
+  expect(inLanguage.translate('appointments.share.textContent', { bookingLink: 'cake' })).toContain(
+    'https://b.test/cake',
+  );
+});

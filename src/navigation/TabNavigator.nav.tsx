@@ -26,7 +26,7 @@ interface TabLook {
   nudge?: { paddingTop?: number; paddingLeft?: number };
   title: TextKey;
   testID: string;
-  label?: string;
+  label?: TextKey;
 }
 
 const besideSettings = { paddingTop: 1, paddingLeft: 1 };
@@ -39,20 +39,20 @@ const tabLooks: Record<TabName, TabLook> = {
     nudge: besideSettings,
     title: 'tabBar.settings',
     testID: 'testid-more-tab-id',
-    label: 'settings bottom tab',
+    label: 'tabBar.spoken.settings',
   },
   [Tabs.PIPELINES]: {
     icon: 'pipeline_empty',
     title: 'tabBar.pipeline',
     testID: 'pipelines bottom tab',
-    label: 'pipelines bottom tab',
+    label: 'tabBar.spoken.pipelines',
   },
   [Tabs.CONTACTS]: {
     icon: 'contacts_tabbar_inactive',
     nudge: aside,
     title: 'tabBar.contacts',
     testID: 'contacts bottom tab',
-    label: 'contacts bottom tab',
+    label: 'tabBar.spoken.contacts',
   },
   [Tabs.COMMUNICATION]: {
     icon: 'messages_bubble',
@@ -60,21 +60,21 @@ const tabLooks: Record<TabName, TabLook> = {
     nudge: aside,
     title: 'tabBar.communications',
     testID: 'testid-communication-tab-id',
-    label: 'communication bottom tab',
+    label: 'tabBar.spoken.communications',
   },
   [Tabs.APPOINTMENTS]: {
     icon: 'appointment',
     nudge: aside,
     title: 'tabBar.appointments',
     testID: 'testid-appointments-tab-id',
-    label: 'appointment bottom tab',
+    label: 'tabBar.spoken.appointments',
   },
   [Tabs.TASKS]: {
     icon: 'checkmark_circle',
     nudge: aside,
     title: 'tabBar.tasks',
     testID: 'testid-tasks-tab-id',
-    label: 'tasks bottom tab',
+    label: 'tabBar.spoken.tasks',
   },
   [Tabs.NEWNAVMORE]: {
     icon: 'more-horizontal',
@@ -82,7 +82,7 @@ const tabLooks: Record<TabName, TabLook> = {
     nudge: besideSettings,
     title: 'tabBar.newNavMore',
     testID: 'testid-newNavMore-tab-id',
-    label: 'newNavMore bottom tab',
+    label: 'tabBar.spoken.more',
   },
   [Tabs.DIALER]: {
     icon: 'dialer',
@@ -99,7 +99,7 @@ export function handleTabOptions({ name }: { name: string }): BottomTabNavigatio
     title: translate(title),
     tabBarIcon: ({ color }) => <Icon color={color} name={icon} size={ICON_SIZE} style={nudge} />,
     tabBarButtonTestID: testID,
-    tabBarAccessibilityLabel: label,
+    tabBarAccessibilityLabel: label && translate(label),
   };
 }
 

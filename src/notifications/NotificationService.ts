@@ -7,6 +7,7 @@ import {
   setCategories,
 } from '../host/notifications';
 import { getPushToken, onPushToken } from '../host/push';
+import { translate } from '../i18n/translate';
 import { dispatch, getState } from '../state/access';
 import { logError } from '../utils/logError';
 import { DeviceActions } from './DeviceActions';
@@ -41,7 +42,12 @@ async function init(): Promise<void> {
   deleteChannel(FORMER_CHANNEL).catch((error) =>
     logError('Unable to remove custom notification channel', error),
   );
-  await Promise.all([createChannel(CHANNEL), setCategories(CATEGORIES)]);
+  const name = translate('notifications.channel');
+  const categories = CATEGORIES.map(({ id, actions }) => ({
+    id,
+    actions: actions.map((button) => ({ ...button, title: translate(`notifications.buttons.${button.id}`) })),
+  }));
+  await Promise.all([createChannel({ ...CHANNEL, name, description: name }), setCategories(categories)]);
 }
 
 /** Runs while the entry script loads: a process that a push has started mounts no component. */

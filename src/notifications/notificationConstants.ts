@@ -53,37 +53,29 @@ export const TaskActions = { MARK_AS_COMPLETE: 'markAsComplete' } as const;
 
 export const CHANNEL = {
   id: 'orva_notification_channel',
-  name: 'Orva Mobile Notifications',
-  description: 'Orva Mobile Notifications',
   sound: 'complete.mp3',
 };
 
-const button = (id: string, title: string, opensApp = true) => ({ id, title, opensApp });
-const viewInvoice = button(InvoiceActions.VIEW_INVOICE, 'View Invoice');
-const viewQuote = button(QuoteActions.VIEW_QUOTE, 'View Quote');
+const button = <Id extends string>(id: Id, opensApp = true) => ({ id, opensApp });
+const viewInvoice = button(InvoiceActions.VIEW_INVOICE);
+const viewQuote = button(QuoteActions.VIEW_QUOTE);
 
 /** The buttons of each category. Only pushes for iOS name a category. */
 export const CATEGORIES = Object.entries({
-  [NotificationCategoryId.IOS_TASK_REMINDER]: [
-    button(TaskActions.MARK_AS_COMPLETE, 'Mark as Completed', false),
-  ],
+  [NotificationCategoryId.IOS_TASK_REMINDER]: [button(TaskActions.MARK_AS_COMPLETE, false)],
   [NotificationCategoryId.IOS_SMS_RECEIVED]: [
-    button(SmsActions.SEND_MESSAGE, 'Send Message'),
-    button(SmsActions.SET_REMINDER, 'Task Reminder'),
+    button(SmsActions.SEND_MESSAGE),
+    button(SmsActions.SET_REMINDER),
   ],
-  [NotificationCategoryId.IOS_APPOINTMENT_CREATED]: [
-    button(AppointmentActions.VIEW_APPOINTMENT, 'View Appointment'),
-  ],
+  [NotificationCategoryId.IOS_APPOINTMENT_CREATED]: [button(AppointmentActions.VIEW_APPOINTMENT)],
   [NotificationCategoryId.IOS_INVOICE_VIEWED]: [viewInvoice],
   [NotificationCategoryId.IOS_INVOICE_PAID]: [viewInvoice],
   [NotificationCategoryId.IOS_QUOTE_VIEWED]: [viewQuote],
   [NotificationCategoryId.IOS_QUOTE_ACCEPTED]: [viewQuote],
-  [NotificationCategoryId.IOS_INCOMING_CALL_COMPLETED]: [
-    button(IncomingCallActions.ADD_NOTE_OR_TASK, 'Add a note or task'),
-  ],
-  [NotificationCategoryId.IOS_LEAD_CAPTURED]: [button(ContactActions.VIEW_CONTACT, 'View Contact')],
+  [NotificationCategoryId.IOS_INCOMING_CALL_COMPLETED]: [button(IncomingCallActions.ADD_NOTE_OR_TASK)],
+  [NotificationCategoryId.IOS_LEAD_CAPTURED]: [button(ContactActions.VIEW_CONTACT)],
   [NotificationCategoryId.IOS_CALL_MISSED]: [
-    button(IncomingCallActions.CALL_BACK, 'Call Back'),
-    button(IncomingCallActions.SEND_MESSAGE, 'Send Message'),
+    button(IncomingCallActions.CALL_BACK),
+    button(IncomingCallActions.SEND_MESSAGE),
   ],
 }).map(([id, actions]) => ({ id, actions }));

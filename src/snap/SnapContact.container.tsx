@@ -66,7 +66,7 @@ function showSnapCamera(): void {
 
 const showTimeoutAlert = () =>
   showAlert(translate('snap.couldNotAddContact'), translate('snap.couldNotCreateContact'), [
-    { text: 'OK', onPress: () => NavigationService.navigate(RouteNames.CONTACTS) },
+    { text: translate('ok'), onPress: () => NavigationService.navigate(RouteNames.CONTACTS) },
   ]);
 
 function SnapContact({ cropUri = '' }: { cropUri?: string }) {

@@ -17,7 +17,7 @@ export function Pipeline() {
   // The web view's own description of the error may quote the address.
   const reportFailure = () => {
     fail();
-    showAlert(`Resource Unavailable: ${translate('errors.checkConnection')}`, '', [
+    showAlert(translate('errors.resourceUnavailable', { reason: translate('errors.checkConnection') }), '', [
       { text: translate('ok') },
     ]);
   };

@@ -28,7 +28,10 @@ function TypeRow({ type, onInvite }: { type: AppointmentType; onInvite: () => vo
       headerNumberOfLines={2}
       leading={icon && <LeadingIcon hasFlex name={icon} />}
       onPress={onInvite}
-      title={`${type.title?.split(' with')[0] ?? ''} | ${type.durationMinutes} min`}
+      title={translate('appointments.inviteTitle', {
+        title: type.title?.split(' with')[0],
+        minutes: type.durationMinutes,
+      })}
       trailing={
         <View style={styles.invite}>
           <Button onPress={onInvite} outline small text={translate('appointments.invite')} />

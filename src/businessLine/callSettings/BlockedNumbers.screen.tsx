@@ -73,7 +73,7 @@ function BlockedNumbersList() {
       }
       trailing={
         <Pressable
-          accessibilityLabel={`${phoneNumber} - Clear`}
+          accessibilityLabel={translate('blockedNumbersScreen.clear', { phoneNumber })}
           onPress={() =>
             void promptDeleteBlockedNumber(phoneNumber, AnalyticsEvents.BLOCKED_NUMBERS_MANAGEMENT)
           }

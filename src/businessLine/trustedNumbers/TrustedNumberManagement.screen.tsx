@@ -29,7 +29,7 @@ const RenderFields = (props: Props) => (
   <>
     <Input
       autoFocus={!props.phoneName}
-      error={props.phoneName ? undefined : 'Please enter a device name'}
+      error={props.phoneName ? undefined : translate('trustedNumberManagement.nameRequired')}
       fsClass={FullStoryClasses.MASK}
       isRequired
       onChangeText={(text) => props.onChangeName(text)}

@@ -73,7 +73,7 @@ export default function AddressInput(props: Props) {
     else onChange(shouldKeep ? address : NO_ADDRESS);
   };
 
-  const input = (field: AddressField, title: string, tag = title) => ({
+  const input = (field: AddressField, title: string, tag: string) => ({
     ...recording,
     dictationSafety: false,
     field,
@@ -82,7 +82,7 @@ export default function AddressInput(props: Props) {
     title,
     value: address[field],
   });
-  const typed = (field: AddressField, title: string, tag = title) => (
+  const typed = (field: AddressField, title: string, tag: string) => (
     <Input {...input(field, title, tag)} trackId={tag} trim />
   );
 
@@ -99,19 +99,19 @@ export default function AddressInput(props: Props) {
             const picked = changeFromPlace(place, mainText, { ...props, countries });
             if (picked) onChange(picked);
           }}
-          placeholder={(isOneLine && props.placeholder) || 'Address 1'}
+          placeholder={(isOneLine && props.placeholder) || translate('address.line1')}
           placesAutoCompleteKey={key}
           shouldHideFloatingLabel={props.shouldHideFloatingLabel}
           shouldShowIcon={props.shouldShowIcon}
           style={props.style}
         />
       ) : (
-        typed('line1', 'Address 1')
+        typed('line1', translate('address.line1'), 'Address 1')
       )}
       {!isOneLine && (
         <>
-          {typed('line2', 'Address 2')}
-          {typed('locality', 'City', 'city')}
+          {typed('line2', translate('address.line2'), 'Address 2')}
+          {typed('locality', translate('city'), 'city')}
           {Boolean(countryCode) && (
             <Row>
               <StateSelector
@@ -128,7 +128,7 @@ export default function AddressInput(props: Props) {
                 }
               />
               <PostalCodeInput
-                {...input('postalCode', 'Postal Code', 'postalCode')}
+                {...input('postalCode', translate('address.postalCode'), 'postalCode')}
                 keyboardType={isCountryUS() ? 'numeric' : 'default'}
               />
             </Row>

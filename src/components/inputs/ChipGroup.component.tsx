@@ -50,7 +50,7 @@ function ChipGroup(props: Props) {
       </View>
       {remainder > 0 && isTag && (
         <Typography.caption color={colors.colorLink} style={styles.remainder}>
-          {`+${remainder} more ${remainder === 1 ? 'tag' : 'tags'}`}
+          {translate('chips.moreTags', { count: remainder })}
         </Typography.caption>
       )}
     </View>

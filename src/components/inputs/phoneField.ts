@@ -1,5 +1,5 @@
 import { formatAsTyped } from '../../formatting/phoneNumbers';
-import { capitalize } from '../../utils/capitalize';
+import { getPhoneTypeName } from '../../formatting/phoneTypeName';
 import type { SelectOption } from './SelectOption';
 
 const countCharacters = (text: string): number => text.replace(/[^a-zA-Z0-9]/g, '').length;
@@ -21,11 +21,11 @@ export function editPhoneText(shown: string, typed: string): string {
   return formatted === shown ? typed : formatted;
 }
 
-const toOption = (type: string): SelectOption => ({ value: type, label: capitalize(type) });
+const toOption = (type: string): SelectOption => ({ value: type, label: getPhoneTypeName(type) });
 
 /** The offered types and the present one, which may be stored in other letter case. */
 export function getTypeChoices(types: readonly string[], present?: string | null) {
   const options = types.map(toOption);
-  const offered = options.find(({ label }) => label === capitalize(present ?? ''));
+  const offered = options.find(({ label }) => label === getPhoneTypeName(present));
   return { options, selected: present ? (offered ?? toOption(present)) : undefined };
 }

@@ -11,12 +11,12 @@ import Pressable from '../../components/Pressable.component';
 import type { Contact } from '../../database/models/Contact';
 import { openUrlInApp } from '../../device/openUrl';
 import { formatUrl } from '../../device/webAddresses';
+import { getPhoneTypeName } from '../../formatting/phoneTypeName';
 import { formatTransactionalPhoneNumber } from '../../formatting/transactionalNumber';
 import { translate } from '../../i18n/translate';
 import TagSelect from '../../tags/TagSelect.component';
 import { spacing } from '../../theme/DesignSystem';
 import { Typography, VTText } from '../../theme/Typography';
-import { capitalize } from '../../utils/capitalize';
 import type { ContactDetailRow } from '../contactDetailRows';
 import type { PhoneEntry } from '../contactEntries';
 import { CustomFields } from '../customFields/CustomFields';
@@ -72,7 +72,7 @@ function PhoneValue({ contact, row, currentPhone }: Props) {
       <Link onPress={call} tagName="contact-details-field-touchable-phone-type" text={phoneNumber} />
       {Boolean(type) && (
         <VTText muted size={2}>
-          {capitalize(type)}
+          {getPhoneTypeName(type)}
         </VTText>
       )}
       {isRecent && (

@@ -112,7 +112,7 @@ export function EmailScreen(props: Props) {
       <ToRow {...toRow} />
       {isSearching && (
         <ContactsList
-          addQueryAsEmail="New email"
+          addQueryAsEmail={translate('email.newAddress')}
           hideNativeContactLink
           onSelect={toRow.handleContactSelect}
           query={toRow.to}

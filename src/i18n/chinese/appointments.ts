@@ -1,3 +1,4 @@
+import { bookingHost } from '../settingTexts';
 import type { Translation } from '../textKeys';
 
 export const chineseAppointments = {
@@ -8,6 +9,7 @@ export const chineseAppointments = {
     bookingFailed: '无法完成预约，请重试。',
     calendar: '日历',
     cancelFailed: '无法取消预约，请重试。',
+    inviteTitle: '{{title}} | {{minutes}} 分钟',
     locationInvalid: '地点无效',
     nextMonth: '下个月',
     previousMonth: '上个月',
@@ -61,7 +63,7 @@ export const chineseAppointments = {
     illchooseTime: '由我选择时间',
     invite: '邀请',
     linkHeader: '{{title}} | {{durationMinutes}} 分钟',
-    linkMessage: 'book.example.com/{{bookingLink}}',
+    linkMessage: `${bookingHost}/{{bookingLink}}`,
     locationFieldPlaceholder: '在哪里见面？',
     manageDialog: {
       description: '移动应用暂不支持添加或编辑预约类型，请在手机浏览器中管理预约链接。',
@@ -92,16 +94,15 @@ export const chineseAppointments = {
     share: {
       email: '通过邮件分享链接',
       emailTitle: '请选择见面时间',
-      emailContent:
-        '您好，我想与您见个面。您什么时候方便？\n\n点击链接即可查看我所有的空闲日期和时间。期待与您见面！\n\nhttps://book.example.com/{{bookingLink}}\n\n谢谢！',
+      emailContent: `您好，我想与您见个面。您什么时候方便？\n\n点击链接即可查看我所有的空闲日期和时间。期待与您见面！\n\nhttps://${bookingHost}/{{bookingLink}}\n\n谢谢！`,
       text: '通过短信分享链接',
-      textContent: '方便聊聊吗？您可以通过下方链接与我预约。\nhttps://book.example.com/{{bookingLink}}',
+      textContent: `方便聊聊吗？您可以通过下方链接与我预约。\nhttps://${bookingHost}/{{bookingLink}}`,
       other: '通过其他应用发送链接',
-      otherContent: '方便聊聊吗？您可以通过下方链接与我预约。\nhttps://book.example.com/{{bookingLink}}',
+      otherContent: `方便聊聊吗？您可以通过下方链接与我预约。\nhttps://${bookingHost}/{{bookingLink}}`,
     },
     startsIn: '{{time}} 分钟后开始',
     summary: '与{{name}}的{{title}}',
-    timeZoneMessage: '预约时间为 {{timeZoneLong}} ({{timeZoneShort}})',
+    timeZoneMessage: '预约时区：{{timeZoneLong}} ({{timeZoneShort}})',
     title: '预约',
     typeDescriptions: {
       clientInPerson: '由受邀人选择地点',

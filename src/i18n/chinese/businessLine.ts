@@ -38,6 +38,7 @@ export const chineseBusinessLine = {
       title: '请注意：',
       body: '获准使用您的 Orva 商务线路拨打电话的其他用户，可以访问“沟通”标签页中的所有内容。',
     },
+    proposedName: '我的电话 {{number}}',
     required: '我们会将验证码发送到此号码。',
     title: '添加号码',
   },
@@ -74,7 +75,7 @@ export const chineseBusinessLine = {
     website: '网站',
     businessCards: '名片',
     emailSignature: '邮件签名',
-    googleThumbtack: 'Google, Thumbtack',
+    googleThumbtack: 'Google、Thumbtack',
   },
   messagingSetup: {
     findNumber: '查找电话号码',
@@ -136,6 +137,17 @@ export const chineseBusinessLine = {
       snooze: '无法更新勿扰设置。',
     },
     controls: { choose: '使用{{name}}', play: '播放', stop: '停止', options: '更多选项' },
+    spoken: {
+      blockedNumbers: '已屏蔽的号码',
+      businessHours: '营业时间',
+      callAutoReply: '来电自动回复',
+      callerId: '来电显示',
+      callRingtone: '来电铃声',
+      callRouting: '呼叫转接',
+      number: '商务线路号码',
+      siri: 'Siri',
+      voiceGreeting: '语音信箱问候语',
+    },
     voiceGreeting: { title: '语音信箱问候语' },
     businessHours: {
       title: '营业时间',
@@ -207,8 +219,8 @@ export const chineseBusinessLine = {
       paused: '静音至',
       resume: '立即恢复通知',
       title: '通知',
-      untilNextWeek: '下周一',
-      untilTomorrow: '明天',
+      untilNextWeek: '下周一 ',
+      untilTomorrow: '明天 ',
     },
     scheduledSnoozeLink: '设置可联系时段',
     silenceCallsAndTexts: '静音来电和短信',
@@ -231,6 +243,7 @@ export const chineseBusinessLine = {
     description:
       '登记一个手机号码（不支持座机），用于通过此 Orva 商务线路拨打电话。收到并输入验证码后即完成登记。',
     empty: '此账户尚未登记手机号码。请添加主要设备的号码以完成验证。',
+    nameRequired: '请输入设备名称',
     renameError: '无法更新设备名称',
   },
   trustedNumberSetup: {

@@ -5,6 +5,7 @@ export const chineseCalls = {
     blockedNumbersDescription: '您不会收到以下已屏蔽号码的来电或短信。',
     blockNumber: '屏蔽号码',
     blockNumbersDescription: '您不会收到 {{phoneNumber}} 的来电或短信。',
+    clear: '取消屏蔽 {{phoneNumber}}',
     removeBlockedNumber: '取消屏蔽号码',
     removeblockedNumberDescription: '您将收到 {{phoneNumber}} 的来电和短信。',
     addBlockedNumber: '添加要屏蔽的号码',
@@ -74,7 +75,7 @@ export const chineseCalls = {
   },
   callListScreen: {
     emptyState: {
-      header: '开始使用您的新 Business Line 吧',
+      header: '开始使用您的新商务线路吧',
       text: '通过应用拨打电话后，您可以查看通话记录和语音留言。',
     },
     incomingCall: '来电',

@@ -1,3 +1,4 @@
+import { sampleContactName } from '../settingTexts';
 import type { Translation } from '../textKeys';
 
 export const chineseContacts = {
@@ -28,15 +29,15 @@ export const chineseContacts = {
       Sent: '已发送',
       Updated: '已更新',
     },
-    additionalActivities: { one: '另有 {{count}} 个{{type}}', other: '另有 {{count}} 个{{type}}', zero: '' },
+    additionalActivities: { one: '另有 {{count}} 项{{type}}', other: '另有 {{count}} 项{{type}}', zero: '' },
     appointments: {
-      future: { one: '+{{count}} 个未来预约', other: '+{{count}} 个未来预约', zero: '' },
-      past: { one: '+{{count}} 个过去预约', other: '+{{count}} 个过去预约', zero: '' },
+      future: { one: '另有 {{count}} 个后续预约', other: '另有 {{count}} 个后续预约', zero: '' },
+      past: { one: '另有 {{count}} 个过往预约', other: '另有 {{count}} 个过往预约', zero: '' },
     },
     messages: { one: '+{{count}} 条未读消息', other: '+{{count}} 条未读消息', zero: '' },
     money: {
       invoiceDetails: '发票详情',
-      money: '资金',
+      money: '款项',
       one: '另有 {{count}} 份报价或发票',
       other: '另有 {{count}} 份报价或发票',
       quoteDetails: '报价详情',
@@ -89,7 +90,7 @@ export const chineseContacts = {
     },
     followUp: '跟进',
     nextStep: '立即进行下一步',
-    noActivity: '还没有活动...',
+    noActivity: '还没有活动……',
     notNow: '暂时不用',
     seeDetailsV2: '在这里，您可以查看\n{{name}} 的所有详细信息。',
     upNext: '接下来',
@@ -97,7 +98,7 @@ export const chineseContacts = {
   contactTypes: { client: '客户', lead: '潜在客户', other: '其他' },
   contactsList: {
     added: '已添加！',
-    contactAdded: '已添加',
+    contactAdded: '添加于',
     addToOrva: '添加到 Orva',
     dateAdded: '最近',
     emptyStateHeader: '添加您的新潜在客户和重要客户',
@@ -136,8 +137,8 @@ export const chineseContacts = {
   phoneContacts: {
     title: '手机联系人',
     countWithOrvaResults: {
-      one: '...以及另外 {{contactCount}} 位手机联系人',
-      other: '...以及另外 {{contactCount}} 位手机联系人',
+      one: '……以及另外 {{contactCount}} 位手机联系人',
+      other: '……以及另外 {{contactCount}} 位手机联系人',
     },
     countNoOrvaResults: {
       one: '查看 {{contactCount}} 位匹配的手机联系人',
@@ -145,16 +146,16 @@ export const chineseContacts = {
     },
   },
   sampleContactAlert: {
-    call: 'Riley Stone 只是示例联系人。如想体验通话功能，请选择“致电支持团队”，您将拨打 Orva 支持团队的电话。',
+    call: `${sampleContactName} 只是示例联系人。如想体验通话功能，请选择“致电支持团队”，您将拨打 Orva 支持团队的电话。`,
     callButton: '致电支持团队',
-    text: 'Riley Stone 只是示例联系人。如想体验消息功能，请选择“给 Orva 移动团队发短信”，您将给 Orva 移动团队发送短信。',
+    text: `${sampleContactName} 只是示例联系人。如想体验消息功能，请选择“给 Orva 移动团队发短信”，您将给 Orva 移动团队发送短信。`,
     textButton: '给 Orva 移动团队发短信',
   },
   snap: {
     contactAdded: '联系人已添加！',
     couldNotAddContact: '添加联系人时出错',
     couldNotCreateContact: '无法创建联系人，请重试。',
-    creatingContact: '正在创建联系人...',
+    creatingContact: '正在创建联系人……',
     emptyStateHeader: '哎呀！',
     emptyStateText: '我们的超级计算机\n 未能在照片中识别出文字。\n 请再试一次。',
     flashOff: '关闭闪光灯',
@@ -166,7 +167,7 @@ export const chineseContacts = {
     ftuDescription: '拍张照片，即可导入姓名、职位、邮箱和电话号码等联系信息。',
     ftuTitle: '通过名片添加联系人',
     retakePhoto: '重新拍照',
-    scanning: '正在扫描名片...',
+    scanning: '正在扫描名片……',
   },
   tagsFTU: {
     example: '举个例子：',

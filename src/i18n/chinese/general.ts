@@ -1,7 +1,14 @@
+import { supportPhone } from '../settingTexts';
 import type { Translation } from '../textKeys';
 
 export const chineseGeneral = {
-  address: { addressLookup: '查找地址', startTyping: '开始输入地址' },
+  address: {
+    addressLookup: '查找地址',
+    line1: '地址 1',
+    line2: '地址 2',
+    postalCode: '邮政编码',
+    startTyping: '开始输入地址',
+  },
   androidFeedback: {
     maybeLater: '以后再说',
     title: '为应用评分',
@@ -22,7 +29,7 @@ export const chineseGeneral = {
     noEmail: '您还没有 {{givenName}} 的邮箱地址。添加后即可发送邮件。',
     noNumber: '您还没有 {{givenName}} 的电话号码。添加后即可呼叫或发送短信。',
     offline: '您似乎处于离线状态。我们会继续\n尝试连接。',
-    serviceError: '消息网络出现问题。请点按“重试”刷新对话。如果问题仍然存在，请致电客服 +1 (503) 555-0100。',
+    serviceError: `消息网络出现问题。请点按“重试”刷新对话。如果问题仍然存在，请致电支持团队 ${supportPhone}。`,
     share: '分享',
     shareContact: '新联系人？把您的信息发给对方吧。',
     suspendedAccount: '您的 Orva 线路已被暂停。',
@@ -45,7 +52,10 @@ export const chineseGeneral = {
     conversation: { vcf: '点按名片图标即可轻松分享您的联系方式。' },
   },
   bottomSheet: { dismiss: '关闭' },
-  chips: { remainder: { zero: '没有其他', one: '另外 1 个', other: '另外 {{count}} 个' } },
+  chips: {
+    moreTags: { one: '另有 {{count}} 个标签', other: '另有 {{count}} 个标签' },
+    remainder: { zero: '没有其他', one: '另外 1 个', other: '另外 {{count}} 个' },
+  },
   completed: { hide: '隐藏已完成', show: '显示已完成' },
   confirmationDialog: {
     descriptions: { cancelTrustedNumberSetup: '确定要取消设置设备号码吗？您将无法拨出电话。' },
@@ -68,7 +78,7 @@ export const chineseGeneral = {
       unavailable: '抱歉，此区号已没有可用号码，请重试。',
     },
     checkConnection: '请检查您的网络连接',
-    clearFilters: '未找到结果...\n请移除筛选条件或调整搜索内容。',
+    clearFilters: '未找到结果……\n请移除筛选条件或调整搜索内容。',
     formInvalid: '部分字段有误。',
     generic: '糟糕！出了点问题。\n 请再试一次。',
     itemDeleted: { contact: '这位联系人似乎已被删除，您无法再查看或操作此项目。' },
@@ -82,12 +92,13 @@ export const chineseGeneral = {
     noEmail: '没有邮箱地址',
     noPermissions: '没有权限',
     noPhone: '没有号码',
-    noResults: '未找到结果...\n请尝试调整搜索词',
+    noResults: '未找到结果……\n请尝试调整搜索词',
+    resourceUnavailable: '资源不可用：{{reason}}',
     restart: '请尝试重新启动应用。',
     trustedNumber: {
       alreadyRegistered: '此号码已注册',
-      sameAsPhoneNumber: '请勿在此输入您的 Orva Business Line 号码。',
-      sameAsOBL: '请勿在此输入您的 Orva Business Line 号码。',
+      sameAsPhoneNumber: '请勿在此输入您的 Orva 商务线路号码。',
+      sameAsOBL: '请勿在此输入您的 Orva 商务线路号码。',
     },
   },
   globalFab: {
@@ -101,7 +112,7 @@ export const chineseGeneral = {
   imageViewer: { subtitle: '（{{index}}/{{count}}）', title: '照片' },
   linkUtil: { errorDescription: '请重试', errorTitle: '无法打开链接' },
   loadingScreen: {
-    provisioning: ['正在创建您的账户...', '已为 {{email}} 创建账户...', '接下来，设置新的商务电话号码...'],
+    provisioning: ['正在创建您的账户……', '已为 {{email}} 创建账户……', '接下来，设置新的商务电话号码……'],
   },
   localDatabase: {
     unsent: {
@@ -136,6 +147,7 @@ export const chineseGeneral = {
     November: '十一月',
     December: '十二月',
   },
+  phoneTypes: { Home: '住宅', Mobile: '手机', Other: '其他', Work: '工作' },
   quickActions: { message: '发送消息' },
   siri: {
     ftu: {
@@ -147,17 +159,36 @@ export const chineseGeneral = {
     screen: { description: '使用 Siri，无需动手即可给 Orva 联系人发消息。', tryItOut: '试试看，说……' },
   },
   pager: { page: '第 {{index}} 页，共 {{count}} 页' },
-  support: { name: 'Orva 移动团队' },
+  support: { line: 'Orva 支持团队', name: 'Orva 移动团队' },
   tabBar: {
     pipeline: '销售管道',
     appointments: '预约',
-    communications: '通讯',
+    communications: '沟通',
     contacts: '联系人',
     dialer: '拨号',
     settings: '设置',
+    spoken: {
+      appointments: '预约',
+      communications: '沟通',
+      contacts: '联系人',
+      more: '更多',
+      pipelines: '销售管道',
+      settings: '设置',
+      tasks: '任务',
+    },
     tasks: '任务',
     newNavMore: '更多',
     gettingStarted: '入门',
+  },
+  timeZones: {
+    CDT: '北美中部夏令时间',
+    CST: '北美中部标准时间',
+    EDT: '北美东部夏令时间',
+    EST: '北美东部标准时间',
+    MDT: '北美山区夏令时间',
+    MST: '北美山区标准时间',
+    PDT: '北美太平洋夏令时间',
+    PST: '北美太平洋标准时间',
   },
   tipContent: { testMessage: '{{username}}，您好，这是一条测试消息，请直接发送。' },
   tooltip: { buttonText: '知道了' },

@@ -5,8 +5,8 @@ export const chineseMoney = {
     acceptOnlinePayments: '接受在线付款',
     addContactTip: '添加联系人，即可快速创建并发送发票。',
     addInvoice: '添加发票',
-    addLineItem: '添加明细项',
-    addLineItems: '添加明细项',
+    addLineItem: '添加项目',
+    addLineItems: '添加项目',
     addTaxes: '需要添加销售税？',
     selectTax: '选择销售税',
     amountPaid: '已付金额',
@@ -85,6 +85,7 @@ export const chineseMoney = {
     quantityRequired: '请填写数量',
     setUpObl: '*请放心，如果现在去设置商务线路，发票会存为草稿，可在联系人记录中找到。',
     subtotal: '小计',
+    taxLine: '税费：{{name}}',
     total: '总计',
     totalDue: '应付总额',
     wePayDialog: {

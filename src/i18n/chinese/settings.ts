@@ -1,3 +1,4 @@
+import { webSite } from '../settingTexts';
 import type { Translation } from '../textKeys';
 
 export const chineseSettings = {
@@ -14,8 +15,8 @@ export const chineseSettings = {
     callRingtone: '来电铃声',
     desktopAccess: '使用桌面版',
     desktopAccessScreen: {
-      blurb: ['查看全部功能：', 'www.example.com'],
-      subtitle: ['请前往', 'www.example.com/mobile\n', '在电脑浏览器中登录\nOrva 账户即可开始。'],
+      blurb: ['查看全部功能：', webSite],
+      subtitle: ['请前往', `${webSite}/mobile\n`, '在电脑浏览器中登录\nOrva 账户即可开始。'],
       title: '在电脑上\n通话、发短信等',
     },
     feedback: '提供反馈',
@@ -38,6 +39,7 @@ export const chineseSettings = {
     referDescription: '身边有人用得上 Orva 吗？也帮他们发展业务吧。',
     referTitle: '推荐给朋友',
     scheduledSnooze: {
+      range: '{{begin}} 至 {{end}}',
       title: '可联系时段',
       options: { off: '关闭', daily: '每天', weekdays: '工作日', custom: '自定义' },
       optionDescriptions: { off: '关闭', daily: '每天', weekdays: '工作日（周一至周五）', custom: '自定义' },
@@ -114,7 +116,7 @@ export const chineseSettings = {
       snooze: ['想休息一下？暂停商务来电和短信。'],
       tagsSearch: ['通过搜索标签查找联系人。'],
       tasks: ['添加任务并设置提醒，不漏掉任何事。'],
-      tutorials: ['查找教程和解答，请前往', '学习与支持', '.'],
+      tutorials: ['查找教程和解答，请前往', '学习与支持', '。'],
       unifiedComms: [
         '通话、短信和语音留言现已集中在一处。',
         '请前往',
@@ -130,6 +132,19 @@ export const chineseSettings = {
   notifications: {
     appointmentsDescription: '已预约、已取消、已改期',
     appointmentsLabel: '预约',
+    buttons: {
+      addNoteOrTask: '添加备注或任务',
+      callBack: '回拨',
+      markAsComplete: '标记为已完成',
+      sendMessage: '发送消息',
+      setReminder: '任务提醒',
+      viewAppointment: '查看预约',
+      viewContact: '查看联系人',
+      viewInvoice: '查看发票',
+      viewQuote: '查看报价单',
+    },
+    channel: 'Orva Mobile 通知',
+    deviceSound: '设备默认',
     invoicesDescription: '已查看、已付款',
     invoicesLabel: '发票',
     leadFormDescription: '新潜在客户',

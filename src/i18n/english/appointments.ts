@@ -1,6 +1,5 @@
-import { settings } from '../../config/settings';
+import { bookingHost } from '../settingTexts';
 
-const { bookingHost } = settings;
 const shareBooking = `Can we connect? You can book time with me at the link below.\nhttps://${bookingHost}/{{bookingLink}}`;
 
 export const appointmentsTexts = {
@@ -11,6 +10,7 @@ export const appointmentsTexts = {
     bookingFailed: 'The appointment could not be booked. Please try again.',
     calendar: 'Calendar',
     cancelFailed: 'The appointment could not be canceled. Please try again.',
+    inviteTitle: '{{title}} | {{minutes}} min',
     locationInvalid: 'This is not a valid location',
     nextMonth: 'Next month',
     previousMonth: 'Previous month',

@@ -40,6 +40,7 @@ export const businessLineTexts = {
       title: 'Please note:',
       body: 'Any additional users you authorize to make calls with your Orva Business Line will have access to anything in your Communication tab.',
     },
+    proposedName: 'My Phone {{number}}',
     required: "This is where we'll send your verification code.",
     title: 'Add numbers',
   },
@@ -142,6 +143,17 @@ export const businessLineTexts = {
       snooze: 'Unable to update Do not disturb.',
     },
     controls: { choose: 'Use {{name}}', play: 'Play', stop: 'Stop', options: 'More options' },
+    spoken: {
+      blockedNumbers: 'Blocked numbers',
+      businessHours: 'Business hours',
+      callAutoReply: 'Call auto reply',
+      callerId: 'Caller id',
+      callRingtone: 'Call ringtone',
+      callRouting: 'Call routing',
+      number: 'Business line number',
+      siri: 'Siri',
+      voiceGreeting: 'Voice greetings',
+    },
     voiceGreeting: { title: 'Voicemail greetings' },
     businessHours: {
       title: 'Business hours',
@@ -274,6 +286,7 @@ export const businessLineTexts = {
       'Register a mobile device number to make calls from this Orva Business Line (no landlines). Once you receive and enter a verification code, registration for this number is complete.',
     empty:
       'No mobile number currently registered to this account. Add your primary device number to complete verification.',
+    nameRequired: 'Please enter a device name',
     renameError: 'Unable to update device name',
   },
   trustedNumberSetup: {

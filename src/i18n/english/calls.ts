@@ -3,6 +3,7 @@ export const callsTexts = {
     blockedNumbersDescription: 'You will not receive calls or texts from the following blocked numbers.',
     blockNumber: 'Block number',
     blockNumbersDescription: 'You will not receive calls or texts from {{phoneNumber}}.',
+    clear: '{{phoneNumber}} - Clear',
     removeBlockedNumber: 'Unblock number',
     removeblockedNumberDescription: 'You will receive calls and texts from {{phoneNumber}}.',
     addBlockedNumber: 'Add a number to block',

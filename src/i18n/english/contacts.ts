@@ -1,7 +1,4 @@
-import { settings } from '../../config/settings';
-
-const { sampleContact } = settings;
-const sampleContactName = `${sampleContact.givenName} ${sampleContact.familyName.replace(' (Sample)', '')}`;
+import { sampleContactName } from '../settingTexts';
 
 export const contactsTexts = {
   activityFeed: {

@@ -21,6 +21,7 @@ export const conversationsTexts = {
   },
   communicationTemplates: {
     add: 'Add',
+    contactFields: 'Contact',
     delete: 'Delete',
     deleteConfirmation: 'Are you sure that you would like to delete this template?',
     deleteTitle: 'Delete template',
@@ -176,6 +177,7 @@ export const conversationsTexts = {
       'Cancelling this email will delete this draft. Are you sure you wish to continue?',
     emailDiscardAlertNevermindText: 'Keep Working',
     emailDiscardAlertCloseandDeleteText: 'Cancel and Delete',
+    newAddress: 'New email',
     to: 'To:',
     from: 'From:',
     notAttached: 'Your contact card could not be attached.',

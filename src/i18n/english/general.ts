@@ -1,9 +1,13 @@
-import { settings } from '../../config/settings';
-
-const { supportPhone } = settings;
+import { supportPhone } from '../settingTexts';
 
 export const generalTexts = {
-  address: { addressLookup: 'Address lookup', startTyping: 'Start typing an address' },
+  address: {
+    addressLookup: 'Address lookup',
+    line1: 'Address 1',
+    line2: 'Address 2',
+    postalCode: 'Postal Code',
+    startTyping: 'Start typing an address',
+  },
   androidFeedback: {
     maybeLater: 'Maybe later',
     title: 'Rate our app',
@@ -53,7 +57,10 @@ export const generalTexts = {
     conversation: { vcf: 'Effortlessly share your contact information when you tap the contact card icon.' },
   },
   bottomSheet: { dismiss: 'Dismiss' },
-  chips: { remainder: { zero: 'No others', one: '1 other', other: '{{count}} others' } },
+  chips: {
+    moreTags: { one: '+{{count}} more tag', other: '+{{count}} more tags' },
+    remainder: { zero: 'No others', one: '1 other', other: '{{count}} others' },
+  },
   completed: { hide: 'Hide completed', show: 'Show completed' },
   confirmationDialog: {
     descriptions: {
@@ -98,6 +105,7 @@ export const generalTexts = {
     noPermissions: 'No Permission',
     noPhone: 'No number',
     noResults: 'No results found...\nTry adjusting your search term',
+    resourceUnavailable: 'Resource Unavailable: {{reason}}',
     restart: 'Try restarting the app.',
     trustedNumber: {
       alreadyRegistered: 'This number is already registered',
@@ -159,6 +167,7 @@ export const generalTexts = {
     November: 'November',
     December: 'December',
   },
+  phoneTypes: { Home: 'Home', Mobile: 'Mobile', Other: 'Other', Work: 'Work' },
   quickActions: { message: 'Send message' },
   siri: {
     ftu: {
@@ -173,7 +182,7 @@ export const generalTexts = {
     },
   },
   pager: { page: 'Page {{index}} of {{count}}' },
-  support: { name: 'Orva Mobile Team' },
+  support: { line: 'Orva Support', name: 'Orva Mobile Team' },
   tabBar: {
     pipeline: 'Pipeline',
     appointments: 'Appointments',
@@ -181,9 +190,28 @@ export const generalTexts = {
     contacts: 'Contacts',
     dialer: 'Dialer',
     settings: 'Settings',
+    spoken: {
+      appointments: 'appointment bottom tab',
+      communications: 'communication bottom tab',
+      contacts: 'contacts bottom tab',
+      more: 'newNavMore bottom tab',
+      pipelines: 'pipelines bottom tab',
+      settings: 'settings bottom tab',
+      tasks: 'tasks bottom tab',
+    },
     tasks: 'Tasks',
     newNavMore: 'More',
     gettingStarted: 'Getting started',
+  },
+  timeZones: {
+    CDT: 'Central Daylight Time',
+    CST: 'Central Standard Time',
+    EDT: 'Eastern Daylight Time',
+    EST: 'Eastern Standard Time',
+    MDT: 'Mountain Daylight Time',
+    MST: 'Mountain Standard Time',
+    PDT: 'Pacific Daylight Time',
+    PST: 'Pacific Standard Time',
   },
   tipContent: { testMessage: 'Hey {{username}}, this is a test message. Go ahead and send it.' },
   tooltip: { buttonText: 'Ok, got it' },

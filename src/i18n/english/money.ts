@@ -88,6 +88,7 @@ export const moneyTexts = {
     setUpObl:
       '*Don’t worry, if you decide to set up your business line now, your invoice will be saved as a Draft that you can access on the contact record.',
     subtotal: 'Subtotal',
+    taxLine: 'Tax: {{name}}',
     total: 'Total',
     totalDue: 'Total due',
     wePayDialog: {

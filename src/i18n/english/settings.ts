@@ -1,6 +1,4 @@
-import { settings } from '../../config/settings';
-
-const { webSite } = settings;
+import { webSite } from '../settingTexts';
 
 export const settingsTexts = {
   deleteAppScreen: {
@@ -49,6 +47,7 @@ export const settingsTexts = {
     referDescription: 'Know someone who could benefit from Orva? Help them grow their business, too.',
     referTitle: 'Pass it on',
     scheduledSnooze: {
+      range: '{{begin}} to {{end}}',
       title: 'Availability Schedule',
       options: { off: 'Off', daily: 'Every day', weekdays: 'Weekdays', custom: 'Custom' },
       optionDescriptions: { off: 'Off', daily: 'Every day', weekdays: 'Weekdays (M-F)', custom: 'Custom' },
@@ -163,6 +162,19 @@ export const settingsTexts = {
   notifications: {
     appointmentsDescription: 'Booked, Canceled, Rescheduled',
     appointmentsLabel: 'Appointments',
+    buttons: {
+      addNoteOrTask: 'Add a note or task',
+      callBack: 'Call Back',
+      markAsComplete: 'Mark as Completed',
+      sendMessage: 'Send Message',
+      setReminder: 'Task Reminder',
+      viewAppointment: 'View Appointment',
+      viewContact: 'View Contact',
+      viewInvoice: 'View Invoice',
+      viewQuote: 'View Quote',
+    },
+    channel: 'Orva Mobile Notifications',
+    deviceSound: 'Device default',
     invoicesDescription: 'Viewed, Paid',
     invoicesLabel: 'Invoices',
     leadFormDescription: 'New Lead',

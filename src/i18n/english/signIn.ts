@@ -117,6 +117,7 @@ export const signInTexts = {
     signinWithFaceId: 'Login with Face ID',
     signInWithTouchId: 'Login with Touch ID',
     signInWithBiometrics: 'Login with biometrics',
+    submitEmail: 'Submit email for Log In',
     tellUsAboutYourself: { long: 'Tell us a bit\nabout yourself', short: 'Tell us about yourself' },
     touchId: 'Touch ID',
     unsuccessful: 'Login unsuccessful',

@@ -129,6 +129,7 @@ export const wordsTexts = {
   ok: 'OK',
   optionalAddress: 'Optional address',
   or: '  or  ',
+  orvaPhone: 'Orva Phone',
   phone: 'Phone',
   phone1: 'Phone 1',
   phone2: 'Phone 2',

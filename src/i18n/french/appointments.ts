@@ -1,13 +1,15 @@
+import { bookingHost } from '../settingTexts';
 import type { Translation } from '../textKeys';
 
 export const frenchAppointments = {
-  appointmentStatus: { ongoing: 'En cours', past: 'Passé', today: 'Aujourd’hui', upcoming: 'À venir' },
+  appointmentStatus: { ongoing: 'En cours', past: 'Passés', today: 'Aujourd’hui', upcoming: 'À venir' },
   appointments: {
     addOrEditTypes: 'Ajouter ou modifier des types de rendez-vous',
     addressRequired: 'Une adresse est requise pour réserver',
     bookingFailed: 'Impossible de réserver le rendez-vous. Veuillez réessayer.',
     calendar: 'Calendrier',
     cancelFailed: 'Impossible d’annuler le rendez-vous. Veuillez réessayer.',
+    inviteTitle: '{{title}} | {{minutes}} min',
     locationInvalid: 'Ce lieu n’est pas valide',
     nextMonth: 'Mois suivant',
     previousMonth: 'Mois précédent',
@@ -16,7 +18,7 @@ export const frenchAppointments = {
       loading: 'Chargement des rendez-vous passés...',
     },
     bookAgain: 'Réserver à nouveau',
-    bookNow: { success: '{{title}} est planifié.' },
+    bookNow: { success: 'Rendez-vous planifié : {{title}}.' },
     caughtUp: 'Aucun rendez-vous à venir 👍',
     clientChooseTime: 'Laisser le client choisir le moment',
     daysOfWeek: ['Dim', 'Lun', 'Mar', 'Mer', 'Jeu', 'Ven', 'Sam'],
@@ -56,7 +58,7 @@ export const frenchAppointments = {
       header2: 'Des rappels d’un geste',
       body2: 'Réduisez les absences. Envoyez un rappel d’un simple balayage.',
       header3: 'Réservez en un instant',
-      body3: 'Avec « Réserver », choisissez le contact, le type et l’heure, et c’est fait.',
+      body3: 'Avec « Réserver maintenant », choisissez le contact, le type et l’heure, et c’est fait.',
       header4: 'Des actions en un geste',
       body4: 'Les étapes suivantes n’ont jamais été aussi simples. Un geste suffit.',
     },
@@ -64,13 +66,13 @@ export const frenchAppointments = {
     illchooseTime: 'Je choisis le moment',
     invite: 'Inviter',
     linkHeader: '{{title}} | {{durationMinutes}} minutes',
-    linkMessage: 'book.example.com/{{bookingLink}}',
-    locationFieldPlaceholder: 'Où nous retrouvons-nous ?',
+    linkMessage: `${bookingHost}/{{bookingLink}}`,
+    locationFieldPlaceholder: 'Où nous retrouvons-nous ?',
     manageDialog: {
       description:
         'L’appli ne permet pas encore d’ajouter ou de modifier des types de rendez-vous. Gérez vos liens dans votre navigateur.',
       openOrva: 'Ouvrir Orva dans le navigateur',
-      title: 'Gérer vos types de rendez-vous dans le navigateur ?',
+      title: 'Gérer vos types de rendez-vous dans le navigateur ?',
     },
     locationDescription: {
       clientPhone: 'Appeler {{name}} au {{number}}',
@@ -96,18 +98,15 @@ export const frenchAppointments = {
     share: {
       email: 'Partager le lien par e-mail',
       emailTitle: 'Choisissez un moment pour nous rencontrer',
-      emailContent:
-        'Bonjour, j’aimerais vous rencontrer. Quel moment vous conviendrait ?\n\nSuivez le lien pour voir toutes mes disponibilités. Au plaisir de vous voir !\n\nhttps://book.example.com/{{bookingLink}}\n\nMerci,',
+      emailContent: `Bonjour, j’aimerais vous rencontrer. Quel moment vous conviendrait\u00a0?\n\nSuivez le lien pour voir toutes mes disponibilités. Au plaisir de vous voir\u00a0!\n\nhttps://${bookingHost}/{{bookingLink}}\n\nMerci,`,
       text: 'Partager le lien par SMS',
-      textContent:
-        'On en parle ? Réservez un créneau avec le lien ci-dessous.\nhttps://book.example.com/{{bookingLink}}',
+      textContent: `On en parle\u00a0? Réservez un créneau avec le lien ci-dessous.\nhttps://${bookingHost}/{{bookingLink}}`,
       other: 'Envoyer le lien via d’autres applis',
-      otherContent:
-        'On en parle ? Réservez un créneau avec le lien ci-dessous.\nhttps://book.example.com/{{bookingLink}}',
+      otherContent: `On en parle\u00a0? Réservez un créneau avec le lien ci-dessous.\nhttps://${bookingHost}/{{bookingLink}}`,
     },
     startsIn: 'Commence dans {{time}} min',
     summary: '{{title}} avec {{name}}',
-    timeZoneMessage: 'Horaires en {{timeZoneLong}} ({{timeZoneShort}})',
+    timeZoneMessage: 'Fuseau horaire : {{timeZoneLong}} ({{timeZoneShort}})',
     title: 'Rendez-vous',
     typeDescriptions: {
       clientInPerson: 'L’invité choisira le lieu',

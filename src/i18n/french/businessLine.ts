@@ -12,11 +12,11 @@ export const frenchBusinessLine = {
   autoReply: {
     defaultBody: {
       fromCall:
-        'Bonjour, merci de votre message. Je ne peux pas répondre pour le moment, mais je reviens vers vous dès que possible. Merci.',
+        'Bonjour, merci de votre appel. Je ne peux pas répondre pour le moment, mais je reviens vers vous dès que possible. Merci.',
       fromSms:
         'Bonjour, merci de votre message. Je ne suis pas disponible, mais je reviens vers vous dès que possible. Merci.',
       snooze:
-        'Bonjour, je vous ai manqué. Je n’ai pas mon téléphone sous la main, mais je reviens vite vers vous.',
+        'Bonjour, j’ai manqué votre appel. Je n’ai pas mon téléphone sous la main, mais je reviens vite vers vous.',
       nightlySnooze:
         'Vous me contactez hors des heures d’ouverture. Dites-moi comment vous aider et je vous répondrai demain matin.',
     },
@@ -33,20 +33,21 @@ export const frenchBusinessLine = {
     labels: {
       cancel: 'Annuler',
       delete: 'Supprimer le numéro de transfert',
-      message: 'Voulez-vous vraiment retirer ce numéro de votre liste de transfert ?',
+      message: 'Voulez-vous vraiment retirer ce numéro de votre liste de transfert ?',
       name: 'Nom de l’appareil sortant',
       phone: 'Numéro de téléphone',
       yes: 'Oui, supprimer',
     },
     inputNote: {
-      title: 'À noter :',
+      title: 'À noter :',
       body: 'Les utilisateurs autorisés à appeler avec votre ligne professionnelle Orva auront accès à tout votre onglet Communication.',
     },
+    proposedName: 'Mon téléphone {{number}}',
     required: 'Nous y enverrons votre code de vérification.',
     title: 'Ajouter des numéros',
   },
   changeNumberScreen: {
-    areYouSure: 'Vous confirmez ?',
+    areYouSure: 'Vous confirmez ?',
     blurb: 'Le numéro de votre ligne Orva\nne peut être changé qu’une fois.',
     buttonConfirm: 'Je comprends, je veux changer de numéro',
     confirmChange: 'Saisissez CHANGE pour confirmer',
@@ -73,12 +74,12 @@ export const frenchBusinessLine = {
     voicemailGreeting: 'Annonces de messagerie',
   },
   messagingConfirmation: {
-    description: 'Pensez à ajouter votre numéro ici :',
+    description: 'Pensez à ajouter votre numéro ici :',
     heading: 'Configuration terminée',
-    title: 'Votre ligne professionnelle est prête à l’emploi !',
-    titleIphone8: 'Votre ligne professionnelle est prête !',
+    title: 'Votre ligne professionnelle est prête à l’emploi !',
+    titleIphone8: 'Votre ligne professionnelle est prête !',
     socialMedia: 'Réseaux sociaux',
-    website: 'Site Web',
+    website: 'Site web',
     businessCards: 'Cartes de visite',
     emailSignature: 'Signature d’e-mail',
     googleThumbtack: 'Google, Thumbtack',
@@ -86,7 +87,7 @@ export const frenchBusinessLine = {
   messagingSetup: {
     findNumber: 'Trouver un numéro',
     invalidAreaCode: 'Cet indicatif n’existe pas',
-    noMore: 'Plus aucun disponible',
+    noMore: 'Aucun autre disponible',
     orUse: 'ou utilisez la ',
     searchAgain: 'Relancer la recherche',
     searchLocal: 'Chercher des indicatifs locaux',
@@ -95,30 +96,30 @@ export const frenchBusinessLine = {
   },
   messagingSetupScreen: {
     confirmNumber: {
-      title: 'Ce numéro\nsonne bien !',
+      title: 'Ce numéro\nsonne bien !',
       confirmButton: 'Confirmer mon numéro',
       findNewNumber: 'Trouver un autre numéro',
       errorConfirmingNumber: 'Une erreur est survenue avec ce numéro. Cherchez-en un autre.',
     },
-    fewLeft: 'Plus que {{quantity}} avec cet indicatif !',
+    fewLeft: 'Plus que {{quantity}} avec cet indicatif !',
     learnMore: 'En savoir plus',
     selectNumber: 'Choisir un numéro',
     selectNumberBelow: 'Choisissez un numéro ci-dessous',
   },
   OrvaBusinessLineScreen: {
-    blurb: 'Voici le numéro de votre ligne Orva pour les appels,\nles SMS et plus encore !',
+    blurb: 'Voici le numéro de votre ligne Orva pour les appels,\nles SMS et plus encore !',
     callForwarding: {
       description:
         'Jusqu’à 5 appareils (fixes compris) peuvent recevoir les appels Orva. Tous sonnent en même temps et le premier qui décroche prend l’appel.',
       theseNumbers: 'Ces numéros...',
       receive: 'Reçoivent les appels Orva',
     },
-    headsUp: 'Attention :',
+    headsUp: 'Attention :',
     headsUpDescription: 'Le numéro de votre ligne professionnelle Orva ne peut être changé qu’une fois.',
     numberAlreadyChanged: 'Le numéro a déjà été changé.',
     resetNumber: {
       confirm: {
-        title: 'Voulez-vous vraiment changer de numéro ?',
+        title: 'Voulez-vous vraiment changer de numéro ?',
         description:
           'Le numéro de votre ligne professionnelle Orva ne peut être changé qu’une fois par compte.',
         yes: 'Oui, changer',
@@ -128,7 +129,7 @@ export const frenchBusinessLine = {
       thisNumber: 'Ces numéros...',
       makesAndReceives: 'Passent des appels Orva',
       makesAndReceivesDescription:
-        'Autorisez d’autres lignes (utilisateurs sous licence de votre compte Orva) à appeler avec ce numéro. Ces numéros ne sont visibles que par vous ; vos contacts verront votre ligne professionnelle Orva.\n\nREMARQUE : ces utilisateurs doivent installer l’appli Orva.\n',
+        'Autorisez d’autres lignes (utilisateurs sous licence de votre compte Orva) à appeler avec ce numéro. Ces numéros ne sont visibles que par vous ; vos contacts verront votre ligne professionnelle Orva.\n\nREMARQUE : ces utilisateurs doivent installer l’appli Orva.\n',
     },
   },
   settingsBusinessLine: {
@@ -145,6 +146,17 @@ export const frenchBusinessLine = {
       snooze: 'Impossible de modifier Ne pas déranger.',
     },
     controls: { choose: 'Utiliser {{name}}', play: 'Lire', stop: 'Arrêter', options: 'Plus d’options' },
+    spoken: {
+      blockedNumbers: 'Numéros bloqués',
+      businessHours: 'Heures d’ouverture',
+      callAutoReply: 'Réponses automatiques aux appels',
+      callerId: 'Identification d’appel',
+      callRingtone: 'Sonnerie d’appel',
+      callRouting: 'Routage des appels',
+      number: 'Numéro de la ligne professionnelle',
+      siri: 'Siri',
+      voiceGreeting: 'Annonces de messagerie',
+    },
     voiceGreeting: { title: 'Annonces de messagerie' },
     businessHours: {
       title: 'Heures d’ouverture',
@@ -165,7 +177,7 @@ export const frenchBusinessLine = {
         },
         snooze: {
           title: 'Réponse en mode Ne pas déranger',
-          description: 'Bonjour, je vous ai manqué. Je n’ai...',
+          description: 'Bonjour, j’ai manqué votre appel. Je...',
         },
         businessHours: {
           title: 'Réponse hors des heures d’ouverture',
@@ -174,12 +186,12 @@ export const frenchBusinessLine = {
         relatedShortcuts: {
           title: 'Raccourcis associés',
           manageBusinessHours: 'Gérer les heures d’ouverture',
-          supportArticle: 'Article d’aide : réponses automatiques',
+          supportArticle: 'Article d’aide : réponses automatiques',
         },
       },
     },
     callRouting: { title: 'Routage des appels' },
-    callerId: { title: 'Afficheur' },
+    callerId: { title: 'Identification d’appel' },
     siri: { title: 'Siri' },
     blockedNumbers: { title: 'Numéros bloqués' },
     callRingtone: { title: 'Sonnerie d’appel' },
@@ -187,21 +199,21 @@ export const frenchBusinessLine = {
       changeNumber: 'Changer de numéro',
       changeNumberDialog: {
         description:
-          'Le numéro de votre ligne professionnelle Orva ne peut être changé qu’une fois. Ensuite, vous ne pourrez plus passer ni recevoir d’appels ou de SMS avec l’ancien numéro, et toutes ses données seront supprimées pour votre sécurité.\n\nVous pouvez chercher et vérifier un nouveau numéro avant de confirmer.\n\nRappel : remplacez l’ancien numéro par le nouveau partout où il est publié.',
+          'Le numéro de votre ligne professionnelle Orva ne peut être changé qu’une fois. Ensuite, vous ne pourrez plus passer ni recevoir d’appels ou de SMS avec l’ancien numéro, et toutes ses données seront supprimées pour votre sécurité.\n\nVous pouvez chercher et vérifier un nouveau numéro avant de confirmer.\n\nRappel : remplacez l’ancien numéro par le nouveau partout où il est publié.',
         findNewNumber: 'Trouver un autre numéro',
-        title: 'Vous voulez changer de numéro ?',
+        title: 'Vous voulez changer de numéro ?',
       },
       oblDescription:
         'Voici votre numéro professionnel pour les appels, les SMS et plus encore. Partagez-le avec vos contacts et partout où vous faites connaître votre entreprise',
       relatedShortcuts: 'Raccourcis associés',
-      supportArticle: 'Article d’aide : ligne professionnelle Orva',
+      supportArticle: 'Article d’aide : ligne professionnelle Orva',
       title: 'Numéro de la ligne professionnelle',
       unableToChangeNumberDialog: {
         alreadyChanged: 'Le numéro a déjà été changé le nombre maximal de fois.',
       },
     },
     questions: {
-      title: 'Des questions ?',
+      title: 'Des questions ?',
       description: 'Consultez nos guides pour bien démarrer.',
       viewButton: 'Voir',
     },
@@ -270,13 +282,14 @@ export const frenchBusinessLine = {
   },
   trustedNumberManagement: {
     confirm: {
-      message: 'Voulez-vous vraiment retirer à ce numéro le droit de passer des appels Orva ?',
+      message: 'Voulez-vous vraiment retirer à ce numéro le droit de passer des appels Orva ?',
       title: 'Supprimer le numéro sortant',
     },
     description:
       'Enregistrez un numéro de portable (pas de fixe) pour appeler depuis cette ligne Orva. L’enregistrement est terminé dès que vous saisissez le code de vérification.',
     empty:
       'Aucun numéro de portable n’est enregistré sur ce compte. Ajoutez celui de votre appareil principal pour terminer la vérification.',
+    nameRequired: 'Veuillez saisir un nom d’appareil',
     renameError: 'Impossible de modifier le nom de l’appareil',
   },
   trustedNumberSetup: {
@@ -288,8 +301,8 @@ export const frenchBusinessLine = {
       explanation1: 'Nous vérifions le',
       explanation2: ' numéro de votre appareil personnel ',
       explanation3:
-        'pour relier vos appels à Orva. C’est sans doute l’appareil que vous utilisez.\n\nNe fonctionnent pas :\n\n • Les lignes fixes\n • Les numéros tiers (Google Voice)\n\n\nLors de vos appels, vos contacts ne verront que le numéro de votre ligne professionnelle Orva.',
-      title: 'Pourquoi demandons-nous votre numéro de portable ?',
+        'pour relier vos appels à Orva. C’est sans doute l’appareil que vous utilisez.\n\nNe fonctionnent pas :\n\n • Les lignes fixes\n • Les numéros tiers (Google Voice)\n\n\nLors de vos appels, vos contacts ne verront que le numéro de votre ligne professionnelle Orva.',
+      title: 'Pourquoi demandons-nous votre numéro de portable ?',
     },
     heading: 'Une dernière chose',
     headingModal: 'Vérifiez votre numéro',
@@ -312,7 +325,7 @@ export const frenchBusinessLine = {
     },
   },
   vanitySearch: {
-    alternateOptions: 'Aucun résultat pour ({{areaCode}})\nVoici des options avec d’autres indicatifs :',
+    alternateOptions: 'Aucun résultat pour ({{areaCode}})\nVoici des options avec d’autres indicatifs :',
     barPlaceholder: 'Chiffres, mots ou les deux',
     description: 'Faites une recherche simple',
     invalidQuery: 'Utilisez uniquement des lettres ou des chiffres',
@@ -320,15 +333,15 @@ export const frenchBusinessLine = {
       example1: 'GYM, ME',
       example2: '888',
       searchTips: 'CONSEILS DE RECHERCHE',
-      tip1: 'Faites court : ',
-      tip2: 'Essayez la répétition : ',
+      tip1: 'Faites court : ',
+      tip2: 'Essayez la répétition : ',
     },
     tips: {
-      description: 'Par exemple, cherchez « GYM » pour obtenir :',
+      description: 'Par exemple, cherchez « GYM » pour obtenir :',
       example1: 'ME, FIT, PEST',
       example2: '00, 888',
-      tip1: 'Cherchez un mot court : ',
-      tip2: 'Cherchez des chiffres répétés : ',
+      tip1: 'Cherchez un mot court : ',
+      tip2: 'Cherchez des chiffres répétés : ',
       tip3: 'Une recherche longue peut donner moins de résultats',
     },
   },

@@ -5,6 +5,7 @@ export const frenchCalls = {
     blockedNumbersDescription: 'Vous ne recevrez ni appels ni SMS de ces numéros bloqués.',
     blockNumber: 'Bloquer le numéro',
     blockNumbersDescription: 'Vous ne recevrez ni appels ni SMS de {{phoneNumber}}.',
+    clear: 'Débloquer {{phoneNumber}}',
     removeBlockedNumber: 'Débloquer le numéro',
     removeblockedNumberDescription: 'Vous recevrez les appels et SMS de {{phoneNumber}}.',
     addBlockedNumber: 'Ajouter un numéro à bloquer',
@@ -35,15 +36,15 @@ export const frenchCalls = {
     location: 'Lieu',
     minutes: 'min',
     phone: 'Téléphone',
-    sendText: 'Envoyer un texto',
+    sendText: 'Envoyer un SMS',
     seconds: 's',
     title: 'Détails de l’appel',
     transcription: {
       error: 'Impossible de transcrire ce message',
-      unavailable: '« Transcription indisponible »',
+      unavailable: '« Transcription indisponible »',
       title: 'Transcription',
       feedback: {
-        notUseful: 'inutile ?',
+        notUseful: 'inutile ?',
         notUsefulOptions: {
           missedPortion: 'La transcription omet une partie du message',
           notAccurate: 'La transcription est inexacte',
@@ -74,7 +75,7 @@ export const frenchCalls = {
   },
   callListScreen: {
     emptyState: {
-      header: 'Profitez de votre nouvelle Business Line',
+      header: 'Profitez de votre nouvelle ligne professionnelle',
       text: 'Lorsque vous appelez à partir de l’application, vous pouvez consulter l’historique de vos appels et vos messages vocaux.',
     },
     incomingCall: 'Appel entrant',
@@ -83,10 +84,10 @@ export const frenchCalls = {
     voicemail: 'Message vocal',
   },
   callScreen: {
-    call: 'Appeler :',
+    call: 'Appeler :',
     placeholder: 'Rechercher des contacts',
     newCall: 'Nouvel appel',
-    placeCall: 'Passer un appel :',
+    placeCall: 'Passer un appel :',
   },
   callSounds: {
     button: { android: 'Contacts Android', ios: 'Contacts iOS' },
@@ -95,7 +96,7 @@ export const frenchCalls = {
         step1: '1. Ouvrez vos contacts Android',
         step2: '2. Cherchez le contact Orva Phone Call',
         step3: '3. Choisissez une nouvelle sonnerie',
-        step3Subtitle: 'Il se trouve ici ',
+        step3Subtitle: 'Elle se trouve ici ',
         step4: '4. Enregistrez les modifications',
       },
       ios: {
@@ -107,7 +108,7 @@ export const frenchCalls = {
     },
     description1: 'Pour changer la sonnerie des appels Orva, modifiez-la sur le contact',
     description2: 'de votre répertoire {{platform}}.',
-    doNotEdit: 'Ne modifiez PAS le numéro du contact Orva : les appels Orva échoueraient.',
+    doNotEdit: 'Ne modifiez PAS le numéro du contact Orva : les appels Orva échoueraient.',
     edit: 'Modifier  ',
     orvaPhoneCall: ' Orva Phone Call ',
   },
@@ -117,10 +118,10 @@ export const frenchCalls = {
   },
   callerVerificationSettings: {
     banner: 'Inspirez confiance à vos clients avec une identité d’appelant vérifiée.',
-    bottomInfoSubtitle: 'Évitez que vos appels passent pour du spam ou des appels automatisés :',
+    bottomInfoSubtitle: 'Évitez que vos appels passent pour du spam ou des appels automatisés :',
     bottomInfoDescription: [
       'Une fois votre entreprise vérifiée, vos appels afficheront une coche ou la mention ',
-      '« Appelant vérifié »',
+      '« Appelant vérifié »',
       ' en gage de confiance.',
     ],
     businessAddress: 'Adresse de l’entreprise',
@@ -196,8 +197,8 @@ export const frenchCalls = {
   },
   postCallScreen: {
     callBack: 'Rappeler',
-    discussed: 'Discussion',
-    email: 'Courriel',
+    discussed: 'Sujet abordé',
+    email: 'E-mail',
     followUp: 'Faire un suivi',
     title: 'Suivi de l’appel',
     leftVoicemail: 'Message vocal laissé',
@@ -220,12 +221,12 @@ export const frenchCalls = {
       tip1: 'Enregistrez dans un endroit calme',
       tip2: 'Dites quand vous rappellerez',
       tip3: 'Demandez les informations utiles',
-      title: 'Conseils :',
+      title: 'Conseils :',
     },
     voicemailListTips: {
       subtitle:
         'Si vous activez Ne pas déranger sur {{platform}} ou refusez un appel, il ira sur votre messagerie personnelle et n’apparaîtra pas dans Orva.',
-      title: 'Conseils :',
+      title: 'Conseils :',
       tips: [
         '• Utilisez le réglage Ne pas déranger d’Orva',
         '• Laissez ',

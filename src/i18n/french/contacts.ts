@@ -1,3 +1,4 @@
+import { sampleContactName } from '../settingTexts';
 import type { Translation } from '../textKeys';
 
 export const frenchContacts = {
@@ -7,15 +8,15 @@ export const frenchContacts = {
       Appointments: 'Rendez-vous',
       Calls: 'Appels',
       Campaigns: 'Campagnes',
-      Emails: 'Courriels',
+      Emails: 'E-mails',
       Messages: 'Messages',
-      Money: 'Argent',
+      Money: 'Facturation',
       Notes: 'Notes',
       Tags: 'Étiquettes',
       Tasks: 'Tâches',
       call: 'appels',
       campaign: 'campagnes',
-      email: 'courriels',
+      email: 'e-mails',
       note: 'notes',
       tag: 'étiquettes',
       task: 'tâches',
@@ -23,14 +24,14 @@ export const frenchContacts = {
       Last: 'Dernier',
       Next: 'Prochain',
       Ongoing: 'En cours',
-      Placed: 'Passé',
+      Placed: 'Émis',
       Received: 'Reçu',
       Sent: 'Envoyé',
       Updated: 'Mise à jour',
     },
     additionalActivities: {
-      one: '+{{count}} autre : {{type}}',
-      other: '+{{count}} autres : {{type}}',
+      one: '+{{count}} autre : {{type}}',
+      other: '+{{count}} autres : {{type}}',
       zero: '',
     },
     appointments: {
@@ -40,7 +41,7 @@ export const frenchContacts = {
     messages: { one: '+{{count}} message non lu', other: '+{{count}} messages non lus', zero: '' },
     money: {
       invoiceDetails: 'Détails de la facture',
-      money: 'Argent',
+      money: 'Facturation',
       one: '+{{count}} autre devis ou facture',
       other: '+{{count}} autres devis ou factures',
       quoteDetails: 'Détails du devis',
@@ -55,7 +56,7 @@ export const frenchContacts = {
     },
   },
   addContactDone: {
-    contactAddedAs: '{{contactName}} fait maintenant partie de vos contacts : ',
+    contactAddedAs: '{{contactName}} fait maintenant partie de vos contacts : ',
     nextStep: 'Passez à l’étape suivante',
   },
   addContactsFTU: {
@@ -65,7 +66,7 @@ export const frenchContacts = {
   },
   tooManyPhones: 'Un contact peut avoir {{most}} numéros. Veuillez en retirer un.',
   cancelAddContactAlert: {
-    leaveAndDiscard: 'Quitter et abandonner?',
+    leaveAndDiscard: 'Quitter et abandonner ?',
     leaveAndDiscardMessage: 'Toutes vos modifications seront perdues.',
     leaveAndDiscardButton: 'Quitter et abandonner',
     goBackButton: 'Retour',
@@ -80,16 +81,16 @@ export const frenchContacts = {
     },
   },
   contactRecord: {
-    added: 'Et maintenant, avec {{name}}?',
+    added: 'Et maintenant, avec {{name}} ?',
     addedLead: '{{name}} ajouté comme prospect',
-    contactAdded: 'Contact ajouté {{date}} ',
+    contactAdded: 'Contact ajouté le {{date}} ',
     emptyActions: {
       bottomSheetTitle: 'Me le rappeler',
       createTask: 'Me le rappeler plus tard',
       createTaskAlt: 'Faire un suivi plus tard',
       dismiss: 'Ignorer',
-      sendEmail: 'Envoyer un courriel',
-      sendSms: 'Envoyer un texto',
+      sendEmail: 'Envoyer un e-mail',
+      sendSms: 'Envoyer un SMS',
       taskWindows: {
         fifth: 'Lundi prochain',
         first: 'Dans 30 minutes',
@@ -107,13 +108,13 @@ export const frenchContacts = {
   },
   contactTypes: { client: 'Client', lead: 'Prospect', other: 'Autre' },
   contactsList: {
-    added: 'Ajouté!',
-    contactAdded: 'Ajouté',
+    added: 'Ajouté !',
+    contactAdded: 'Ajouté le',
     addToOrva: 'Ajouter à Orva',
     dateAdded: 'Récents',
     emptyStateHeader: 'Ajoutez vos nouveaux prospects et vos clients importants',
     emptyStateText: 'Vous pourrez ensuite suivre l’activité,\najouter des notes et plus encore.',
-    importContacts: 'Astuce : ajoutez les contacts de votre téléphone 😀',
+    importContacts: 'Astuce : ajoutez les contacts de votre téléphone 😀',
     moreOptions: { filterTitle: 'Filtrer par', sortTitle: 'Trier par' },
     noOrva: 'Aucun contact ne correspond\nà votre recherche.',
     recent: 'Récents',
@@ -132,7 +133,7 @@ export const frenchContacts = {
     import: 'Importer',
     importContacts: 'Importer des contacts',
     noDeviceContacts: 'Vous n’avez aucun contact sur votre appareil.',
-    snackbarSuccess: { one: 'Contact importé!', other: '{{count}} contacts importés!' },
+    snackbarSuccess: { one: 'Contact importé !', other: '{{count}} contacts importés !' },
   },
   manageTags: { header: 'Gérer les étiquettes', link: 'Gérer' },
   noteTypes: { appointment: 'Note de rendez-vous', call: 'Note d’appel' },
@@ -160,17 +161,17 @@ export const frenchContacts = {
     },
   },
   sampleContactAlert: {
-    call: 'Riley Stone n’est qu’un contact d’exemple. Choisissez « Appeler l’assistance » pour voir comment fonctionnent les appels. Vous appellerez l’assistance Orva.',
+    call: `${sampleContactName} n’est qu’un contact d’exemple. Choisissez «\u00a0Appeler l’assistance\u00a0» pour voir comment fonctionnent les appels. Vous appellerez l’assistance Orva.`,
     callButton: 'Appeler l’assistance',
-    text: 'Riley Stone n’est qu’un contact d’exemple. Choisissez « Écrire à l’équipe Orva Mobile » pour voir comment fonctionnent les messages. Vous écrirez à l’équipe Orva Mobile.',
+    text: `${sampleContactName} n’est qu’un contact d’exemple. Choisissez «\u00a0Écrire à l’équipe Orva Mobile\u00a0» pour voir comment fonctionnent les messages. Vous écrirez à l’équipe Orva Mobile.`,
     textButton: 'Écrire à l’équipe Orva Mobile',
   },
   snap: {
-    contactAdded: 'Contact ajouté!',
+    contactAdded: 'Contact ajouté !',
     couldNotAddContact: 'Erreur lors de l’ajout du contact',
     couldNotCreateContact: 'Le contact n’a pas pu être créé. Veuillez réessayer.',
     creatingContact: 'Création du contact...',
-    emptyStateHeader: 'Oh là là!',
+    emptyStateHeader: 'Oh là là !',
     emptyStateText: 'Notre superordinateur n’a détecté\n aucun texte sur votre photo.\n Veuillez réessayer.',
     flashOff: 'Désactiver le flash',
     flashOn: 'Activer le flash',
@@ -179,30 +180,30 @@ export const frenchContacts = {
     shutter: 'Prendre une photo',
     ftuButtonText: 'Essayer',
     ftuDescription:
-      'Importez des coordonnées comme le nom, le poste, le courriel et le téléphone en prenant une photo.',
-    ftuTitle: 'Ajoutez un contact à partir d’une carte professionnelle',
+      'Importez des coordonnées comme le nom, le poste, l’e-mail et le téléphone en prenant une photo.',
+    ftuTitle: 'Ajoutez un contact à partir d’une carte de visite',
     retakePhoto: 'Reprendre la photo',
-    scanning: 'Numérisation de la carte...',
+    scanning: 'Lecture de la carte...',
   },
   tagsFTU: {
-    example: 'Voici un exemple :',
+    example: 'Voici un exemple :',
     description:
       'Utilisez des étiquettes pour regrouper des contacts similaires. Elles aident à créer des listes, à chercher des contacts et à simplifier le marketing.',
     feature: {
-      leads: '1) Vous participez à l’événement « Expo 2020 » et rencontrez 6 prospects.',
-      scan: '2) Vous scannez leurs 6 cartes de visite dans Orva avec l’étiquette « Expo 2020 ».',
-      search: '3) Vous cherchez « Expo 2020 » et retrouvez vos 6 prospects.',
+      leads: '1) Vous participez à l’événement « Expo 2020 » et rencontrez 6 prospects.',
+      scan: '2) Vous scannez leurs 6 cartes de visite dans Orva avec l’étiquette « Expo 2020 ».',
+      search: '3) Vous cherchez « Expo 2020 » et retrouvez vos 6 prospects.',
     },
     header: 'Conseils sur les étiquettes',
     learnMore: '+ En savoir plus sur les étiquettes',
     problem:
       'Quelques jours plus tard, vous voulez les contacter. Vous avez oublié leurs noms, mais pas le lieu de la rencontre.',
     tagsDefinition: 'Une étiquette est un mot-clé qui aide à identifier un contact.',
-    title: 'Que sont les étiquettes et à quoi servent-elles ?',
+    title: 'Que sont les étiquettes et à quoi servent-elles ?',
   },
   vcard: {
     introduction:
-      'Bonjour, c’est {{name}}. Voici mes coordonnées à enregistrer. Contactez-moi quand vous voulez !',
-    letsConnect: 'Restons en contact !',
+      'Bonjour, c’est {{name}}. Voici mes coordonnées à enregistrer. Contactez-moi quand vous voulez !',
+    letsConnect: 'Restons en contact !',
   },
 } satisfies Translation;

@@ -1,7 +1,14 @@
+import { supportPhone } from '../settingTexts';
 import type { Translation } from '../textKeys';
 
 export const frenchGeneral = {
-  address: { addressLookup: 'Recherche d’adresse', startTyping: 'Commencez à saisir une adresse' },
+  address: {
+    addressLookup: 'Recherche d’adresse',
+    line1: 'Adresse 1',
+    line2: 'Adresse 2',
+    postalCode: 'Code postal',
+    startTyping: 'Commencez à saisir une adresse',
+  },
   androidFeedback: {
     maybeLater: 'Plus tard',
     title: 'Notez notre appli',
@@ -11,28 +18,28 @@ export const frenchGeneral = {
   },
   banners: {
     addContact: 'Ajouter le contact',
-    addContactTitle: 'Enregistrer ce numéro?',
-    addEmail: 'Ajouter un courriel',
+    addContactTitle: 'Enregistrer ce numéro ?',
+    addEmail: 'Ajouter un e-mail',
     addNumber: 'Ajouter un numéro',
     askAQuestion: 'Posez-nous une question',
-    blockedNumberTitle: 'Vous avez bloqué les appels et les textos de {{blockedNumber}}.',
-    contactUs: 'Nous joindre',
+    blockedNumberTitle: 'Vous avez bloqué les appels et les SMS de {{blockedNumber}}.',
+    contactUs: 'Nous contacter',
     dismiss: 'Ignorer',
     mostRecentError: { rateLimit: 'Vous avez atteint votre limite quotidienne de messages gratuits.' },
-    noEmail: 'Vous n’avez pas d’adresse courriel pour {{givenName}}. Ajoutez-en une pour lui écrire.',
-    noNumber: 'Vous n’avez pas de numéro pour {{givenName}}. Ajoutez-en un pour appeler ou texter.',
+    noEmail: 'Vous n’avez pas d’adresse e-mail pour {{givenName}}. Ajoutez-en une pour lui écrire.',
+    noNumber: 'Vous n’avez pas de numéro pour {{givenName}}. Ajoutez-en un pour l’appeler ou lui écrire.',
     offline: 'Vous semblez hors ligne. Nous continuons\nd’essayer de nous connecter.',
-    serviceError:
-      'Le réseau de messagerie éprouve un problème. Touchez Réessayer pour actualiser vos conversations. Si le problème persiste, appelez le soutien au +1 (503) 555-0100.',
+    serviceError: `Le réseau de messagerie éprouve un problème. Touchez Réessayer pour actualiser vos conversations. Si le problème persiste, appelez l’assistance au ${supportPhone}.`,
     share: 'Partager',
-    shareContact: 'Nouveau contact? Envoyez-lui vos coordonnées.',
+    shareContact: 'Nouveau contact ? Envoyez-lui vos coordonnées.',
     suspendedAccount: 'Votre ligne Orva est suspendue.',
     supportConversation:
-      'Bonjour, je suis un contact fictif. Il n’est pas possible de texter dans cette conversation.',
+      'Bonjour, je suis un contact fictif. Il n’est pas possible d’envoyer des SMS dans cette conversation.',
     tryAgain: 'Réessayer',
     unblock: 'Débloquer',
     unverifiedLink: 'Vérifier le numéro',
-    unverifiedTopic: 'Veuillez vérifier le numéro de votre appareil personnel pour appeler et texter.',
+    unverifiedTopic:
+      'Veuillez vérifier le numéro de votre appareil personnel pour appeler et envoyer des SMS.',
     businessInformation: {
       description: [
         'En raison des règles de la ',
@@ -53,14 +60,17 @@ export const frenchGeneral = {
     conversation: { vcf: 'Partagez vos coordonnées en touchant l’icône de la fiche contact.' },
   },
   bottomSheet: { dismiss: 'Ignorer' },
-  chips: { remainder: { zero: 'Aucun autre', one: '1 autre', other: '{{count}} autres' } },
+  chips: {
+    moreTags: { one: '+{{count}} autre étiquette', other: '+{{count}} autres étiquettes' },
+    remainder: { zero: 'Aucun autre', one: '1 autre', other: '{{count}} autres' },
+  },
   completed: { hide: 'Masquer les tâches terminées', show: 'Afficher les tâches terminées' },
   confirmationDialog: {
     descriptions: {
       cancelTrustedNumberSetup:
-        'Voulez-vous vraiment annuler la configuration du numéro de votre appareil ? Vous ne pourrez pas passer d’appels.',
+        'Voulez-vous vraiment annuler la configuration du numéro de votre appareil ? Vous ne pourrez pas passer d’appels.',
     },
-    titles: { cancelTrustedNumberSetup: 'Annuler la configuration du numéro ?' },
+    titles: { cancelTrustedNumberSetup: 'Annuler la configuration du numéro ?' },
     options: { no: 'Non', yes: 'Oui' },
   },
   days: {
@@ -82,7 +92,7 @@ export const frenchGeneral = {
     checkConnection: 'Vérifiez votre connexion réseau',
     clearFilters: 'Aucun résultat...\nRetirez des filtres ou modifiez votre recherche.',
     formInvalid: 'Certains champs posent problème.',
-    generic: 'Oh non! Ça ne s’est pas passé comme prévu.\n Réessayons.',
+    generic: 'Oh non ! Ça ne s’est pas passé comme prévu.\n Réessayons.',
     itemDeleted: {
       contact: 'Ce contact semble avoir été supprimé. Vous ne pouvez plus y accéder ni agir sur cet élément.',
     },
@@ -93,21 +103,22 @@ export const frenchGeneral = {
       fileSize: 'Cette pièce jointe dépasse la taille maximale permise (50 Mo)',
       title: 'Envoi impossible',
     },
-    noEmail: 'Aucune adresse courriel',
+    noEmail: 'Aucune adresse e-mail',
     noPermissions: 'Aucune autorisation',
     noPhone: 'Aucun numéro',
     noResults: 'Aucun résultat...\nEssayez de modifier votre recherche',
+    resourceUnavailable: 'Ressource indisponible : {{reason}}',
     restart: 'Essayez de redémarrer l’application.',
     trustedNumber: {
       alreadyRegistered: 'Ce numéro est déjà enregistré',
-      sameAsPhoneNumber: 'N’entrez pas ici le numéro de votre Orva Business Line.',
-      sameAsOBL: 'N’entrez pas ici le numéro de votre Orva Business Line.',
+      sameAsPhoneNumber: 'N’entrez pas ici le numéro de votre ligne professionnelle Orva.',
+      sameAsOBL: 'N’entrez pas ici le numéro de votre ligne professionnelle Orva.',
     },
   },
   globalFab: {
     placeCall: 'Passer un appel',
-    startChat: 'Envoyer un texto',
-    bookAppointment: 'Fixer un rendez-vous',
+    startChat: 'Envoyer un SMS',
+    bookAppointment: 'Prendre rendez-vous',
     createTask: 'Ajouter une tâche',
     import: 'Importer de l’appareil',
   },
@@ -118,7 +129,7 @@ export const frenchGeneral = {
     provisioning: [
       'Création de votre compte...',
       'Compte créé pour {{email}}...',
-      'Prochaine étape : choisir un nouveau numéro professionnel...',
+      'Prochaine étape : choisir un nouveau numéro professionnel...',
     ],
   },
   localDatabase: {
@@ -130,7 +141,7 @@ export const frenchGeneral = {
     },
     failed: {
       header: 'Impossible d’ouvrir les données',
-      text: 'La copie sur cet appareil est illisible. Réessayez ou repartez d’une nouvelle copie : tout sera de nouveau récupéré d’Orva.',
+      text: 'La copie sur cet appareil est illisible. Réessayez ou repartez d’une nouvelle copie : tout sera de nouveau récupéré d’Orva.',
       replace: 'Repartir d’une nouvelle copie',
       warning: 'Les changements faits sur cet appareil qui ne sont pas encore parvenus à Orva seront perdus.',
     },
@@ -158,11 +169,12 @@ export const frenchGeneral = {
     November: 'Novembre',
     December: 'Décembre',
   },
+  phoneTypes: { Home: 'Domicile', Mobile: 'Portable', Other: 'Autre', Work: 'Travail' },
   quickActions: { message: 'Envoyer un message' },
   siri: {
     ftu: {
       enable: 'Activer Siri pour Orva',
-      subtitles: ['« Dis Siri, envoie un message ', 'avec', ' Orva »'],
+      subtitles: ['« Dis Siri, envoie un message ', 'avec', ' Orva »'],
       title: 'Envoyez des messages\navec votre voix',
     },
     heySiri: 'Dis Siri',
@@ -172,7 +184,7 @@ export const frenchGeneral = {
     },
   },
   pager: { page: 'Page {{index}} sur {{count}}' },
-  support: { name: 'Équipe Orva Mobile' },
+  support: { line: 'Assistance Orva', name: 'Équipe Orva Mobile' },
   tabBar: {
     pipeline: 'Pipeline',
     appointments: 'Rendez-vous',
@@ -180,10 +192,29 @@ export const frenchGeneral = {
     contacts: 'Contacts',
     dialer: 'Clavier',
     settings: 'Réglages',
+    spoken: {
+      appointments: 'Rendez-vous',
+      communications: 'Messages',
+      contacts: 'Contacts',
+      more: 'Plus',
+      pipelines: 'Pipeline',
+      settings: 'Réglages',
+      tasks: 'Tâches',
+    },
     tasks: 'Tâches',
     newNavMore: 'Plus',
     gettingStarted: 'Premiers pas',
   },
-  tipContent: { testMessage: 'Bonjour {{username}}, ceci est un message de test. Envoyez-le !' },
+  timeZones: {
+    CDT: 'heure d’été du Centre',
+    CST: 'heure normale du Centre',
+    EDT: 'heure d’été de l’Est',
+    EST: 'heure normale de l’Est',
+    MDT: 'heure d’été des Rocheuses',
+    MST: 'heure normale des Rocheuses',
+    PDT: 'heure d’été du Pacifique',
+    PST: 'heure normale du Pacifique',
+  },
+  tipContent: { testMessage: 'Bonjour {{username}}, ceci est un message de test. Envoyez-le !' },
   tooltip: { buttonText: 'D’accord, compris' },
 } satisfies Translation;

@@ -1,3 +1,4 @@
+import { supportPhone } from '../settingTexts';
 import type { Translation } from '../textKeys';
 
 export const frenchLearning = {
@@ -7,7 +8,7 @@ export const frenchLearning = {
         title: 'Automatisation',
         followUp: { text: 'Suivi assisté' },
         snoozeAutoReply: {
-          button: 'Suivant : appels',
+          button: 'Suivant : appels',
           text: 'Réponses automatiques en mode Ne pas déranger',
           cardText: 'Réponses Ne pas déranger',
         },
@@ -17,8 +18,8 @@ export const frenchLearning = {
       calling: {
         title: 'Appels',
         businessLine: { text: '2e ligne professionnelle' },
-        callActivity: { button: 'Suivant : messages', text: 'Activité des appels' },
-        callId: { text: 'Afficheur' },
+        callActivity: { button: 'Suivant : messages', text: 'Activité des appels' },
+        callId: { text: 'Identification d’appel' },
         callNotesTasks: { text: 'Notes et tâches après l’appel', cardText: 'Notes après l’appel' },
         missedCalls: { text: 'Réponses aux appels manqués', cardText: 'Réponses automatiques aux appels' },
         voicemailGreetings: { text: 'Annonces personnalisées', cardText: 'Annonces de messagerie' },
@@ -27,9 +28,9 @@ export const frenchLearning = {
       contacts: {
         title: 'CRM',
         activity: { text: 'Activité du contact' },
-        addContacts: { button: 'Suivant : automatisation', text: 'Ajout de contacts' },
+        addContacts: { button: 'Suivant : automatisation', text: 'Ajout de contacts' },
         details: { text: 'Détails du contact' },
-        email: { text: 'Courriel' },
+        email: { text: 'E-mail' },
         notes: { text: 'Notes' },
         tasks: { text: 'Tâches' },
       },
@@ -39,7 +40,7 @@ export const frenchLearning = {
         autoReply: { text: 'Réponses automatiques' },
         quickActions: { text: 'Actions rapides sur les SMS', cardText: 'Actions rapides' },
         share: {
-          button: 'Suivant : gestion des contacts',
+          button: 'Suivant : gestion des contacts',
           text: 'Partagez vos coordonnées',
           cardText: 'Partager les coordonnées',
         },
@@ -48,15 +49,15 @@ export const frenchLearning = {
     screen: {
       bottom: {
         section1: {
-          header: 'En quoi est-ce utile ?',
+          header: 'En quoi est-ce utile ?',
           body: 'Quand on appelle votre ligne, nous vous signalons un appel professionnel avant que vous décrochiez. Vous répondez ainsi toujours en pro.',
         },
         section2: {
-          header: 'Pourquoi un nouveau numéro ?',
+          header: 'Pourquoi un nouveau numéro ?',
           body: 'Les réponses automatiques, la messagerie et bien d’autres fonctions d’Orva exigent un numéro dédié. C’est pourquoi nous proposons la ligne professionnelle Orva.',
         },
         section3: {
-          header: 'Dois-je utiliser une ligne Orva ou puis-je garder mon numéro professionnel ?',
+          header: 'Dois-je utiliser une ligne Orva ou puis-je garder mon numéro professionnel ?',
           body: 'Si vous avez déjà un numéro professionnel, vous pouvez le conserver.',
           link: 'En savoir plus',
           end: 'sur la portabilité.',
@@ -83,13 +84,13 @@ export const frenchLearning = {
       top: {
         header: 'La ligne professionnelle\nOrva en bref',
         section1: {
-          header: 'Qu’est-ce que c’est ?',
+          header: 'Qu’est-ce que c’est ?',
           body: 'La ligne professionnelle Orva vous donne un numéro dédié sur votre téléphone actuel.',
           point1: '• Pas de second téléphone',
           point2: '• Pas de ligne en plus à payer à votre opérateur',
         },
         section2: {
-          header: 'En résumé :',
+          header: 'En résumé :',
           body: 'C’est un moyen plus abordable de séparer vie professionnelle et vie privée.',
         },
       },
@@ -98,7 +99,7 @@ export const frenchLearning = {
   learnMore: {
     closeTutorial: 'Fermer le tutoriel',
     conversationSwipe: { body: 'Gérez vos messages rapidement.', header: 'Actions de balayage' },
-    learnBasicsOverhaul: 'Que voulez-vous apprendre aujourd’hui ?',
+    learnBasicsOverhaul: 'Que voulez-vous apprendre aujourd’hui ?',
     siriVoice: { body: 'Essayez d’envoyer un SMS Orva avec Siri.', header: 'Actions vocales' },
     title: 'Agissez depuis n’importe quel SMS',
     textTap: {
@@ -109,23 +110,70 @@ export const frenchLearning = {
   onboardingVideo: {
     dismiss: 'Ignorer',
     gamification: {
-      finished: 'Vous avez terminé les {{number}} tâches, {{name}} !',
+      finished: 'Vous avez terminé les {{number}} tâches, {{name}} !',
       fullSpeed: 'En avant toute',
       gettingStarted: 'Le plus dur, c’est de commencer.',
-      greatStart: 'Excellent début, {{name}} !',
+      greatStart: 'Excellent début, {{name}} !',
       greatWork: 'Continuez comme ça.',
       learningAndSupport: 'Apprentissage et assistance',
       learningAndSupportpath: 'Réglages > Apprentissage et assistance',
-      refresherDetails: 'Besoin d’un rappel ? Retrouvez ces conseils dans ',
+      refresherDetails: 'Besoin d’un rappel ? Retrouvez ces conseils dans ',
     },
-    header: { contactsList: 'Premiers pas', watch: 'Regardez et apprenez !' },
+    header: { contactsList: 'Premiers pas', watch: 'Regardez et apprenez !' },
+  },
+  pictures: {
+    answer: 'Répondre',
+    askForReview: 'Demander un avis',
+    business: 'Professionnel',
+    businessCall: 'Appel professionnel',
+    callBackFriday: 'Rappeler vendredi',
+    callBen: 'Appeler Ben',
+    callBenAtThree: 'Appeler Ben à 15 h',
+    calledMonday: 'Appel lundi',
+    comeFriday: 'Bonjour, c’est Ana. Pouvez-vous venir vendredi ?',
+    connecting: 'Appel d’Ana en cours',
+    copy: 'Copier',
+    freeFriday: 'Êtes-vous libre vendredi ?',
+    gateOnLeft: 'Portail à gauche',
+    happyToHelp: 'Avec plaisir !',
+    hereItComes: 'La voici',
+    holdStill: 'Ne bougez pas',
+    holidays: 'Jours fériés',
+    howAboutTen: 'Oui, à 10 h ?',
+    howWasCall: 'Bilan de l’appel',
+    meetNextWeek: 'On se voit la semaine prochaine ?',
+    missedYou: 'J’ai manqué votre appel. Je vous rappelle vite.',
+    myCard: 'Ma fiche contact',
+    myDetails: 'Voici mes coordonnées.',
+    nameOrNumber: 'Nom ou numéro',
+    onMyWay: 'J’arrive',
+    openToday: 'Êtes-vous ouverts aujourd’hui ?',
+    orderSupplies: 'Passer commande',
+    perfect: 'Parfait !',
+    pleaseSendQuote: 'Merci d’envoyer le devis.',
+    prefersMornings: 'Préfère le matin',
+    question: 'J’ai une question.',
+    quoteAttached: 'Bonjour Ana, votre devis est joint.',
+    seesNumber: 'Elle voit votre numéro pro',
+    sendPhoto: 'Pouvez-vous envoyer une photo ?',
+    sendQuote: 'Envoyer le devis',
+    standard: 'Par défaut',
+    star: 'Favori',
+    templates: 'Modèles',
+    textedToday: 'SMS aujourd’hui',
+    thanksForText: 'Merci pour votre SMS ! Je réponds vite.',
+    thankYou: 'Merci',
+    toAna: 'À : Ana Ruiz',
+    voiceCommand: 'Envoie un message avec Orva',
+    wantsQuote: 'Veut un devis',
+    withClient: 'Je suis avec un client, je réponds vite.',
   },
   supportScreen: {
     callSupport: 'Appeler l’assistance',
     gettingStarted: 'Premiers pas',
     learnCards: {
       call: { action: 'Passer un appel d’essai' },
-      howTo: 'Comment faire :',
+      howTo: 'Comment faire :',
       scanCard: { action: 'Scanner une carte de visite' },
       shareNumber: { action: 'Partager votre numéro' },
       newTask: { action: 'Ajouter une tâche' },
@@ -143,23 +191,23 @@ export const frenchLearning = {
     learnModals: {
       call: {
         section1: {
-          body1: 'Touchez le bouton d’ajout et choisissez « Passer un appel ».',
-          title: 'Étape 1 :',
+          body1: 'Touchez le bouton d’ajout et choisissez « Passer un appel ».',
+          title: 'Étape 1 :',
         },
-        section2: { body1: 'Choisissez qui appeler.', title: 'Étape 2 :' },
+        section2: { body1: 'Choisissez qui appeler.', title: 'Étape 2 :' },
         section3: {
-          body1: 'Vous appelez un contact ?',
+          body1: 'Vous appelez un contact ?',
           body2: 'Cherchez son nom et touchez le numéro à appeler.',
         },
-        section4: { body1: 'Vous appelez quelqu’un de nouveau ?', body2: 'Saisissez son numéro.' },
+        section4: { body1: 'Vous appelez quelqu’un de nouveau ?', body2: 'Saisissez son numéro.' },
         section5: {
           body1:
             'Votre téléphone appelle un numéro de routage qui vous relie à votre contact. Celui-ci ne le voit pas.',
-          title: 'Étape 3 :',
+          title: 'Étape 3 :',
         },
         section6: {
           body1: 'Après l’appel, ajoutez une note ou une tâche tant que c’est frais.',
-          title: 'Étape 4 :',
+          title: 'Étape 4 :',
         },
         subtitle: 'Vos clients voient votre numéro professionnel, même si vous appelez de votre téléphone.',
         title: 'Appelez avec votre ligne professionnelle Orva',
@@ -167,34 +215,34 @@ export const frenchLearning = {
       newTask: {
         section1: {
           body1:
-            'Maintenez le doigt sur le message, puis choisissez « Créer une tâche à partir du message ».',
-          title: 'Depuis un SMS :',
+            'Maintenez le doigt sur le message, puis choisissez « Créer une tâche à partir du message ».',
+          title: 'Depuis un SMS :',
         },
         section2: {
           body1:
             'Quand vous raccrochez, Orva vous demande comment s’est passé l’appel. Ajoutez-y votre tâche de suivi.',
-          title: 'Juste après un appel :',
+          title: 'Juste après un appel :',
         },
         subtitle: 'Tenez chaque promesse faite à un client.',
         title: 'Transformez une conversation en tâche',
       },
       scanCard: {
         section1: {
-          body1: 'Choisissez « Scanner une carte de visite » à l’un de ces endroits :',
+          body1: 'Choisissez « Scanner une carte de visite » à l’un de ces endroits :',
           body2: '• Le bouton d’ajout',
           body3: '• Votre liste de contacts',
           body4: '• Le bouton en bas de cette page',
-          title: 'Étape 1 :',
+          title: 'Étape 1 :',
         },
         section2: {
-          title: 'Étape 2 :',
+          title: 'Étape 2 :',
           body1: 'Prenez la carte en photo.',
           body2: 'Posez la carte à plat, sous un bon éclairage.',
           body3: 'Un fond sombre donne le meilleur résultat.',
           body4: 'Cadrez toute la carte et ne bougez pas.',
-          body5: 'Photo floue ? Reprenez-la.',
+          body5: 'Photo floue ? Reprenez-la.',
         },
-        section3: { body1: 'Vérifiez les informations, enregistrez, c’est fini !' },
+        section3: { body1: 'Vérifiez les informations, enregistrez, c’est fini !' },
         subtitle: 'Transformez vos cartes en contacts sans rien saisir.',
         title: 'Ajoutez vos cartes de visite à Orva',
       },
@@ -202,12 +250,12 @@ export const frenchLearning = {
         section1: {
           body1: 'Envoyez-le à vos clients. ',
           body2: 'Touchez l’icône de fiche contact dans une conversation pour envoyer vos coordonnées.',
-          title: 'Conseil 1 :',
+          title: 'Conseil 1 :',
         },
         section2: {
           body1: 'Affichez-le partout. ',
           body2: 'Ajoutez votre numéro à votre site, vos cartes de visite et votre signature d’e-mail.',
-          title: 'Conseil 2 :',
+          title: 'Conseil 2 :',
         },
         section3: {
           body1: 'Pensez à mettre à jour vos ',
@@ -217,7 +265,7 @@ export const frenchLearning = {
         section4: {
           body1: 'Faites-le scanner. ',
           body2: 'Ouvrez votre carte de visite dans Orva et montrez votre code QR.',
-          title: 'Conseil 3 :',
+          title: 'Conseil 3 :',
         },
         subtitle: 'Plus votre numéro circule, plus vous aurez de clients.',
         title: 'Partagez et faites connaître votre nouveau numéro',
@@ -234,14 +282,14 @@ export const frenchLearning = {
         },
         section4: { body1: 'Balayez une conversation pour gérer vos messages.' },
         section5: {
-          body1: 'Dites « Dis Siri, envoie un message avec Orva » pour écrire en mains libres.',
+          body1: 'Dites « Dis Siri, envoie un message avec Orva » pour écrire en mains libres.',
           title: 'Et aussi les actions Siri',
         },
         subtitle: 'Gagnez du temps à chaque message.',
         title: 'Tirez le meilleur des SMS avec Orva',
       },
       voicemail: {
-        section1: { body1: 'Ouvrez vos annonces de messagerie et choisissez-en une.', title: 'Étape 1 :' },
+        section1: { body1: 'Ouvrez vos annonces de messagerie et choisissez-en une.', title: 'Étape 1 :' },
         section2: {
           body1: 'Annonce par défaut',
           body2: 'Une annonce standard prête à l’emploi.',
@@ -251,12 +299,12 @@ export const frenchLearning = {
           body6: 'Gardez-en plusieurs et changez quand vous voulez.',
         },
         section3: {
-          title: 'Étape 2 :',
+          title: 'Étape 2 :',
           body1: 'Touchez pour enregistrer votre annonce, de préférence au calme.',
         },
-        section4: { title: 'Étape 3 :', body1: 'Écoutez-la, donnez-lui un nom et enregistrez-la.' },
+        section4: { title: 'Étape 3 :', body1: 'Écoutez-la, donnez-lui un nom et enregistrez-la.' },
         section5: {
-          title: 'Important :',
+          title: 'Important :',
           body1: 'Laissez sonner les appels indésirables.',
           body2: 'Un appel refusé va sur votre messagerie personnelle et n’apparaît pas dans Orva.',
         },
@@ -265,7 +313,7 @@ export const frenchLearning = {
       },
     },
     learnSupport: {
-      callSupportTitle: 'Besoin d’aide ?',
+      callSupportTitle: 'Besoin d’aide ?',
       callSupportSubtitle: 'Contacter l’assistance',
       incomingCallId: {
         title: 'Identification des appels entrants',
@@ -285,12 +333,12 @@ export const frenchLearning = {
       },
       viewSupport: 'Voir tous les articles d’aide',
       voicemail: {
-        title: 'Message vocal',
+        title: 'Messagerie vocale',
         description: 'Gérez votre messagerie Orva pour garder à part vos messages professionnels. ',
       },
     },
     supportArticles: 'Consultez nos articles d’aide',
-    supportNumber: '+1 (503) 555-0100',
+    supportNumber: supportPhone,
   },
   tutorial: {
     businessLine: {
@@ -318,11 +366,11 @@ export const frenchLearning = {
     message: 'Envoyez-vous un SMS',
     obl: 'Démarrez avec votre ligne professionnelle',
     share: 'Partagez votre nouveau numéro',
-    snap: 'Scanner une carte de visite',
+    snap: 'Scannez une carte de visite',
   },
   whatsNewModal: {
     title: 'Nouveautés\nd’Orva Mobile',
-    cardTitle: 'Partager votre carte professionnelle',
+    cardTitle: 'Partager votre carte de visite',
     cardText:
       'Partagez votre carte ou votre code QR pour que vos clients retrouvent rapidement vos coordonnées et votre numéro de téléphone.',
     cardButton: 'Découvrir',

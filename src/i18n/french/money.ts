@@ -5,9 +5,9 @@ export const frenchMoney = {
     acceptOnlinePayments: 'Accepter les paiements en ligne',
     addContactTip: 'Ajoutez un contact pour créer et envoyer une facture.',
     addInvoice: 'Ajouter une facture',
-    addLineItem: 'Ajouter une ligne',
-    addLineItems: 'Ajouter des lignes',
-    addTaxes: 'Besoin d’ajouter une taxe ?',
+    addLineItem: 'Ajouter un article',
+    addLineItems: 'Ajouter des articles',
+    addTaxes: 'Besoin d’ajouter une taxe ?',
     selectTax: 'Choisir une taxe',
     amountPaid: 'Montant payé',
     cancelDialog: {
@@ -30,7 +30,7 @@ export const frenchMoney = {
         'Créez des produits et services',
         'Envoyez-les par SMS, e-mail ou lien',
         'Recevez une alerte à l’ouverture de la facture',
-        'L’historique des factures rejoint votre contact',
+        'Retrouvez les factures sur la fiche du contact',
       ],
       title: 'Soignez votre image avec une facture personnalisée',
     },
@@ -44,22 +44,22 @@ export const frenchMoney = {
     name: 'Nom',
     newInvoice: 'Nouvelle facture',
     newItem: 'Nouvel article',
-    notesPlaceholder: 'Merci de votre confiance !',
+    notesPlaceholder: 'Merci de votre confiance !',
     payNow: 'Payer',
     paymentOptions: { email: 'Envoyer la facture par e-mail', text: 'Envoyer la facture par SMS' },
     paymentPreview: {
       billedTo: 'Facturé à',
       dueBy: 'Échéance',
       email: {
-        body: 'Bonjour {{name}},<br>Voici la facture. Merci encore de votre confiance ! N’hésitez pas si vous avez des questions.<a href="{{url}}" target="_blank" rel="noopener noreferrer" style="margin:20px 0 0 0;padding:12px 16px;background-color:rgb(0,64,219);border:none;border-radius:8px;color:rgb(255,255,255);display:inline-block;font-size:14px;text-align:center;text-decoration:none;">Voir la facture</a>',
+        body: 'Bonjour {{name}},<br>Voici la facture. Merci encore de votre confiance ! N’hésitez pas si vous avez des questions.<a href="{{url}}" target="_blank" rel="noopener noreferrer" style="margin:20px 0 0 0;padding:12px 16px;background-color:rgb(0,64,219);border:none;border-radius:8px;color:rgb(255,255,255);display:inline-block;font-size:14px;text-align:center;text-decoration:none;">Voir la facture</a>',
         subject: 'Votre facture est prête, {{name}}',
       },
       oblRequired: 'Ligne professionnelle Orva requise. ',
       phoneNumberRequired: 'Numéro de téléphone requis. ',
       previewInvoice: 'Aperçu de la facture',
       previewLink: 'Voyez ce que verra {{name}}',
-      readyToSend: 'On l’envoie ?',
-      readyToSendOptions: 'Plusieurs options :',
+      readyToSend: 'On l’envoie ?',
+      readyToSendOptions: 'Plusieurs options :',
       sendOptions: {
         email: 'Envoyer un lien par e-mail Orva',
         sendViaOtherApps: 'Envoyer un lien via\nd’autres applis',
@@ -68,11 +68,11 @@ export const frenchMoney = {
       sendOptionButtons: { email: 'Par e-mail', send: 'Envoyer', text: 'Par SMS' },
       share: {
         message:
-          'Bonjour {{name}}, voici la facture. Merci encore de votre confiance ! N’hésitez pas si vous avez des questions. {{invoice}}',
+          'Bonjour {{name}}, voici la facture. Merci encore de votre confiance ! N’hésitez pas si vous avez des questions. {{invoice}}',
       },
       text: {
         message:
-          'Bonjour {{name}}, voici la facture. Merci encore de votre confiance ! N’hésitez pas si vous avez des questions.',
+          'Bonjour {{name}}, voici la facture. Merci encore de votre confiance ! N’hésitez pas si vous avez des questions.',
       },
       subtitle: '{{name}} recevra une facture de {{amount}}',
       title: 'Votre facture est prête, {{name}}',
@@ -88,8 +88,9 @@ export const frenchMoney = {
     quantity: 'Quantité',
     quantityRequired: 'Quantité requise',
     setUpObl:
-      '*Pas d’inquiétude : si vous configurez votre ligne maintenant, la facture restera en brouillon sur la fiche du contact.',
+      '*Pas d’inquiétude : si vous configurez votre ligne maintenant, la facture restera en brouillon sur la fiche du contact.',
     subtotal: 'Sous-total',
+    taxLine: 'Taxe : {{name}}',
     total: 'Total',
     totalDue: 'Total dû',
     wePayDialog: {
@@ -102,7 +103,7 @@ export const frenchMoney = {
   money: {
     payment: 'Paiement de {{amount}} effectué',
     dueBy: 'À régler avant le {{date}}',
-    created: 'Création le {{date}}',
+    created: 'Date de création : {{date}}',
     status: {
       accepted: 'Accepté',
       declined: 'Refusé',
@@ -114,7 +115,7 @@ export const frenchMoney = {
     },
     invoice: {
       prefill: {
-        body: 'Bonjour {{customerName}},\n\nJ’ai bien reçu votre paiement de la facture n° {{invoiceNumber}}. Merci beaucoup !\n\nN’hésitez pas si vous avez des questions ou d’autres besoins.\n\nCordialement,\n{{signatureName}}\n\n{{company}}',
+        body: 'Bonjour {{customerName}},\n\nJ’ai bien reçu votre paiement de la facture n° {{invoiceNumber}}. Merci beaucoup !\n\nN’hésitez pas si vous avez des questions ou d’autres besoins.\n\nCordialement,\n{{signatureName}}\n\n{{company}}',
         subject: 'Merci pour votre paiement, {{customerName}}',
       },
       date: 'Échéance',
@@ -124,7 +125,7 @@ export const frenchMoney = {
     invoiceTitle: 'Facture',
     quote: {
       prefill: {
-        body: 'Bonjour {{customerName}},\n\n\nJ’ai vu que vous avez accepté mon devis :\nDevis n° {{quoteNumber}}\n\nJ’ai hâte de commencer ! N’hésitez pas si vous avez des questions.\n\n\nCordialement,\n{{signatureName}}\n\n{{company}}',
+        body: 'Bonjour {{customerName}},\n\n\nJ’ai vu que vous avez accepté mon devis :\nDevis n° {{quoteNumber}}\n\nJ’ai hâte de commencer ! N’hésitez pas si vous avez des questions.\n\n\nCordialement,\n{{signatureName}}\n\n{{company}}',
         subject: 'Merci d’avoir accepté le devis, {{customerName}}.',
       },
       date: 'Date du devis',

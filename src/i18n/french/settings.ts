@@ -1,10 +1,11 @@
+import { webSite } from '../settingTexts';
 import type { Translation } from '../textKeys';
 
 export const frenchSettings = {
   deleteAppScreen: {
     confirm: 'Saisissez DELETE pour confirmer',
     delete: 'Oui, supprimer mon compte',
-    description: 'Supprimer un compte l’efface de nos fichiers\navec toutes ses données, dont :',
+    description: 'Supprimer un compte l’efface de nos fichiers\navec toutes ses données, dont :',
     descriptionList: {
       login: '• Les identifiants de connexion',
       contact: '• L’historique des contacts et conversations',
@@ -18,10 +19,10 @@ export const frenchSettings = {
     callRingtone: 'Sonnerie d’appel',
     desktopAccess: 'Accéder sur ordinateur',
     desktopAccessScreen: {
-      blurb: ['Toutes les fonctions sur ', 'www.example.com'],
+      blurb: ['Toutes les fonctions sur ', webSite],
       subtitle: [
         'Ouvrez ',
-        'www.example.com/mobile\n',
+        `${webSite}/mobile\n`,
         'dans le navigateur de votre ordinateur et\nconnectez-vous à Orva pour commencer.',
       ],
       title: 'Appels, SMS et plus depuis\nvotre ordinateur',
@@ -46,9 +47,10 @@ export const frenchSettings = {
     privacyPolicy: 'Politique de confidentialité',
     pushNotifications: 'Notifications push',
     referDescription:
-      'Orva pourrait aider quelqu’un de votre entourage ? Aidez-le à développer son activité.',
+      'Orva pourrait aider quelqu’un de votre entourage ? Aidez-le à développer son activité.',
     referTitle: 'Faites passer le mot',
     scheduledSnooze: {
+      range: '{{begin}} à {{end}}',
       title: 'Heures de disponibilité',
       options: { off: 'Désactivé', daily: 'Tous les jours', weekdays: 'En semaine', custom: 'Personnalisé' },
       optionDescriptions: {
@@ -68,7 +70,7 @@ export const frenchSettings = {
       calling: {
         title: 'Appels',
         description: 'Identification d’appel, messagerie et plus',
-        descriptionNoObl: 'Afficheur',
+        descriptionNoObl: 'Identification d’appel',
       },
       import: { title: 'Importer des contacts professionnels' },
       feedback: { title: 'Donner votre avis' },
@@ -77,7 +79,7 @@ export const frenchSettings = {
         description: 'Pause, réponses automatiques',
         descriptionWithSiri: 'Pause, réponses automatiques, Siri',
       },
-      myProfile: { title: 'Mon profil', description: 'Renseignements personnels et professionnels' },
+      myProfile: { title: 'Mon profil', description: 'Infos personnelles et d’entreprise' },
       notifications: {
         title: 'Notifications',
         description: 'Notifications push, sons, sonneries',
@@ -88,21 +90,21 @@ export const frenchSettings = {
     },
     shareOrva: 'Partager Orva',
     shareOrvaMessage:
-      'Je vous recommande une appli qui m’aide à développer mon activité et à gérer mes appels et SMS. Découvrez Orva : {{url}}',
+      'Je vous recommande une appli qui m’aide à développer mon activité et à gérer mes appels et SMS. Découvrez Orva : {{url}}',
     shareNativeMessage:
-      'Je vous recommande une appli qui m’aide à développer mon activité et à gérer mes appels et SMS. Découvrez Orva :',
+      'Je vous recommande une appli qui m’aide à développer mon activité et à gérer mes appels et SMS. Découvrez Orva :',
     shareOption: {
       email: 'Partager par e-mail Orva',
       text: 'Partager par SMS Orva',
       other: 'Partager via l’appareil',
     },
-    shareSubject: 'Une appli que je trouve utile : Orva',
+    shareSubject: 'Une appli que je trouve utile : Orva',
     siri: 'Siri',
     sounds: 'Sons',
-    support: 'Soutien',
+    support: 'Assistance',
     supportDescription: 'Apprenez à utiliser Orva ou contactez-nous',
     termsOfUse: 'Conditions d’utilisation',
-    thankYou: 'Merci pour votre avis !',
+    thankYou: 'Merci pour votre avis !',
     whatsNew: 'Nouveautés',
     whatsNewContent: {
       appointments: ['Retrouvez vos rendez-vous Orva sur votre téléphone.'],
@@ -118,7 +120,7 @@ export const frenchSettings = {
         ' en quelques secondes.',
       ],
       autoReply: [
-        'Vous ne pouvez pas répondre ? ',
+        'Vous ne pouvez pas répondre ? ',
         'Configurez une réponse automatique',
         ' et Orva répondra par SMS à vos appels manqués.',
       ],
@@ -150,15 +152,15 @@ export const frenchSettings = {
         ' depuis votre téléphone.',
       ],
       notificationSounds: ['Choisissez le son de notification qui vous plaît.'],
-      onboardingVideos: ['Vous découvrez Orva ? De courtes vidéos vous aident à démarrer.'],
+      onboardingVideos: ['Vous découvrez Orva ? De courtes vidéos vous aident à démarrer.'],
       qr: [
         'Partagez votre carte de visite ou votre code QR. ',
         'Vos clients enregistrent vos coordonnées en quelques secondes.',
       ],
       quickActions: ['Appelez un contact ou écrivez-lui d’un geste.'],
-      siri: ['Envoyez un SMS en mains libres : demandez à Siri de l’envoyer avec Orva.'],
+      siri: ['Envoyez un SMS en mains libres : demandez à Siri de l’envoyer avec Orva.'],
       smsTemplates: ['Gagnez du temps sur vos SMS avec des modèles prêts à l’emploi.'],
-      snooze: ['Besoin de souffler ? Mettez vos appels et SMS professionnels en pause.'],
+      snooze: ['Besoin de souffler ? Mettez vos appels et SMS professionnels en pause.'],
       tagsSearch: ['Retrouvez des contacts par leurs étiquettes.'],
       tasks: ['Ajoutez des tâches et des rappels pour ne rien oublier.'],
       tutorials: ['Trouvez guides et réponses dans ', 'Apprentissage et assistance', '.'],
@@ -175,12 +177,25 @@ export const frenchSettings = {
         'Enregistrez une annonce personnalisée',
         ' pour votre ligne professionnelle.',
       ],
-      voicemailTranscription: ['Pas le temps d’écouter ? Lisez vos messages vocaux.'],
+      voicemailTranscription: ['Pas le temps d’écouter ? Lisez vos messages vocaux.'],
     },
   },
   notifications: {
     appointmentsDescription: 'Réservés, annulés, reportés',
     appointmentsLabel: 'Rendez-vous',
+    buttons: {
+      addNoteOrTask: 'Ajouter une note ou une tâche',
+      callBack: 'Rappeler',
+      markAsComplete: 'Marquer comme terminée',
+      sendMessage: 'Envoyer un message',
+      setReminder: 'Rappel de tâche',
+      viewAppointment: 'Voir le rendez-vous',
+      viewContact: 'Voir le contact',
+      viewInvoice: 'Voir la facture',
+      viewQuote: 'Voir le devis',
+    },
+    channel: 'Notifications d’Orva Mobile',
+    deviceSound: 'Son de l’appareil',
     invoicesDescription: 'Consultées, payées',
     invoicesLabel: 'Factures',
     leadFormDescription: 'Nouveau prospect',
@@ -189,16 +204,16 @@ export const frenchSettings = {
     quotesLabel: 'Devis',
   },
   settingsScreen: {
-    myProfile: { title: 'Mon profil', description: 'Renseignements personnels et professionnels' },
+    myProfile: { title: 'Mon profil', description: 'Infos personnelles et d’entreprise' },
     businessLine: {
       obl: {
         title: 'Ma ligne professionnelle',
         description: 'Messagerie vocale, réponses automatiques et plus',
       },
-      notObl: { title: 'Mon téléphone', description: 'Afficheur' },
+      notObl: { title: 'Mon téléphone', description: 'Identification d’appel' },
     },
     notifications: { title: 'Notifications' },
-    support: { title: 'Soutien' },
+    support: { title: 'Assistance' },
     import: { title: 'Importer des contacts professionnels' },
     share: { title: 'Partager Orva' },
     feedback: { title: 'Donner votre avis' },

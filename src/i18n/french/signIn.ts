@@ -7,30 +7,30 @@ export const frenchSignIn = {
     header: 'Vous semblez utiliser la mauvaise application mobile Orva',
   },
   login: {
-    accountExists: 'Un compte existe déjà pour cette adresse courriel. Veuillez vous connecter.',
+    accountExists: 'Un compte existe déjà pour cette adresse e-mail. Veuillez vous connecter.',
     accountLocked:
-      'Votre compte Orva est temporairement verrouillé. Appelez le soutien pour le déverrouiller ou attendez 30 minutes avant de réessayer.',
+      'Votre compte Orva est temporairement verrouillé. Appelez l’assistance pour le déverrouiller ou attendez 30 minutes avant de réessayer.',
     accountLockedTitle: 'Compte verrouillé',
-    alreadyHaveAccount: 'Vous avez déjà un compte Orva?',
+    alreadyHaveAccount: 'Vous avez déjà un compte Orva ?',
     biometric: 'Déverrouillage biométrique',
     controlWelcome: {
       title: 'Concluez vos ventes.',
       titleFast: ' Vite.',
-      subtitle: 'Appels, textos et relation client',
+      subtitle: 'Appels, SMS et relation client',
     },
     createAPassword: 'Créez un mot de passe',
     errorLoadingAccount:
       'Une erreur est survenue pendant le chargement de votre compte. Veuillez vous reconnecter.',
     faceId: 'Face ID',
     forNewOrvaAccount: 'pour',
-    incorrectEmailOrPassword: 'L’adresse courriel ou le mot de passe de votre compte Orva est incorrect.',
+    incorrectEmailOrPassword: 'L’adresse e-mail ou le mot de passe de votre compte Orva est incorrect.',
     logIn: 'Se connecter',
     loginUsername: 'Se connecter avec {{username}}',
-    needAccount: 'Besoin d’un compte?',
+    needAccount: 'Besoin d’un compte ?',
     noInternet: 'Oups, vous semblez hors ligne. Connectez-vous à Internet et réessayez.',
-    noAccountExists: 'Aucun compte pour cette adresse courriel. Inscrivez-vous ou réessayez.',
-    noAccountExistsNoSignUp: 'Aucun compte pour cette adresse courriel. Veuillez réessayer.',
-    noAccountsFound: 'Aucun compte n’est associé à l’adresse courriel saisie. Inscrivez-vous ou réessayez.',
+    noAccountExists: 'Aucun compte pour cette adresse e-mail. Inscrivez-vous ou réessayez.',
+    noAccountExistsNoSignUp: 'Aucun compte pour cette adresse e-mail. Veuillez réessayer.',
+    noAccountsFound: 'Aucun compte n’est associé à l’adresse e-mail saisie. Inscrivez-vous ou réessayez.',
     noAccountsFoundTitle: 'Aucun compte trouvé',
     noBiometrics: 'Biométrie non disponible',
     offline: 'Connectez-vous à Internet pour commencer à utiliser l’application',
@@ -45,12 +45,12 @@ export const frenchSignIn = {
       'Votre mot de passe date de 90 jours. Par mesure de sécurité, veuillez en créer un nouveau.',
     passwordExpiredTitle: 'Mot de passe expiré',
     setupBiometrics:
-      'Configurez la biométrie dans les réglages de votre appareil ou connectez-vous par courriel.',
+      'Configurez la biométrie dans les réglages de votre appareil ou connectez-vous par e-mail.',
     segmentation: {
       personal: {
         reason: {
           title: 'Choisissez la meilleure réponse',
-          subtitle: 'Pourquoi utilisez-vous\nOrva en priorité ?',
+          subtitle: 'Pourquoi utilisez-vous\nOrva en priorité ?',
           dating: 'Rencontres',
           buySell: 'Achat / vente',
           job: 'Recherche d’emploi',
@@ -60,12 +60,12 @@ export const frenchSignIn = {
       },
       business: {
         age: {
-          title: 'Depuis quand votre\nentreprise existe-t-elle',
-          short: 'Je débute : 0 à 6 mois',
+          title: 'Depuis quand votre\nentreprise existe-t-elle ?',
+          short: 'Je débute : 0 à 6 mois',
           long: 'Mon entreprise a plus de 6 mois',
         },
         currentSolution: {
-          title: 'Comment gérez-vous\nvos appels professionnels',
+          title: 'Comment gérez-vous\nvos appels pro ?',
           twoDevices: 'J’utilise deux portables',
           app: 'J’utilise une autre appli de téléphonie',
           team: 'Mon équipe prend les appels',
@@ -73,7 +73,7 @@ export const frenchSignIn = {
           other: 'Autre',
         },
         employees: {
-          title: 'Combien de personnes\ntravaillent chez vous',
+          title: 'Combien de personnes\ntravaillent chez vous ?',
           solo: 'Moi seulement',
           two: '2-5',
           six: '6-10',
@@ -95,7 +95,7 @@ export const frenchSignIn = {
           other: 'Autre',
         },
         sell: {
-          title: 'Que vend\nvotre entreprise',
+          title: 'Que vend\nvotre entreprise ?',
           goods: {
             title: 'Biens',
             subtitle:
@@ -119,17 +119,18 @@ export const frenchSignIn = {
       },
     },
     signUp: 'S’inscrire',
-    signinWithEmail: 'Se connecter par courriel',
+    signinWithEmail: 'Se connecter par e-mail',
     signinWithFaceId: 'Se connecter avec Face ID',
     signInWithTouchId: 'Se connecter avec Touch ID',
     signInWithBiometrics: 'Se connecter avec la biométrie',
+    submitEmail: 'Continuer avec cet e-mail',
     tellUsAboutYourself: { long: 'Parlez-nous un peu\nde vous', short: 'Parlez-nous de vous' },
     touchId: 'Touch ID',
     unsuccessful: 'Échec de la connexion',
-    usingOrvaFor: 'À quoi vous\nservira Orva?',
-    usernamePlaceholder: 'Votre courriel professionnel',
-    welcomeBack: 'Bon retour',
-    peekCard: { title: 'Envie d’en voir plus?', subtitle: 'Regardez de plus près' },
+    usingOrvaFor: 'À quoi vous\nservira Orva ?',
+    usernamePlaceholder: 'Votre e-mail professionnel',
+    welcomeBack: 'Content de vous revoir',
+    peekCard: { title: 'Envie d’en voir plus ?', subtitle: 'Regardez de plus près' },
     peekPreview: {
       title: 'La meilleure appli de communication',
       subtitle: 'Conçue pour les petites entreprises',
@@ -142,12 +143,11 @@ export const frenchSignIn = {
       select: 'Sélectionner',
     },
     provisionFailed: 'Compte non créé',
-    provisionFailedDescription:
-      'Aucun compte ne peut être créé pour l’instant. Nous nous excusons de cet inconvénient.',
-    provisionFailedInvalidUser: 'Adresse courriel non valide. Veuillez réessayer.',
+    provisionFailedDescription: 'Aucun compte ne peut être créé pour l’instant. Veuillez nous en excuser.',
+    provisionFailedInvalidUser: 'Adresse e-mail non valide. Veuillez réessayer.',
     unsupported: {
-      betterExperience: '{{username}}, une meilleure\napplication vous attend!',
-      betterExperienceNoUser: 'Une meilleure\napplication vous attend!',
+      betterExperience: '{{username}}, une meilleure\napplication vous attend !',
+      betterExperienceNoUser: 'Une meilleure\napplication vous attend !',
       features: [
         'Créez de meilleures relations avec vos clients',
         'Prenez des notes sur vos appels',
@@ -162,8 +162,10 @@ export const frenchSignIn = {
   permissions: {
     button: { android: 'Paramètres Android', ios: 'Réglages iOS' },
     callMessage: { android: 'Pour appeler, vous devez accorder à Orva\n l’autorisation Téléphone.' },
-    callerIdMessage: { android: 'Pour obtenir l’afficheur, activez-le dans les paramètres Android.' },
-    callerIdTitle: 'Activer l’afficheur',
+    callerIdMessage: {
+      android: 'Pour voir qui appelle, activez l’identification dans les paramètres Android.',
+    },
+    callerIdTitle: 'Activer l’identification d’appel',
     callStateMessage:
       'Pour ajouter des notes et des tâches juste après un appel, vous devez accorder à Orva l’autorisation Téléphone.',
     callStateTitle: 'Autoriser l’accès aux appels',
@@ -178,7 +180,7 @@ export const frenchSignIn = {
     cameraTitle: 'Activer l’autorisation\nAppareil photo',
     contactsMessage: 'Pour synchroniser vos contacts,\n nous avons besoin de votre autorisation.',
     contactsTitle: 'Autoriser l’accès aux contacts',
-    oblCallerIdMessage: 'Pour obtenir l’afficheur, autorisez Orva à accéder à vos contacts.',
+    oblCallerIdMessage: 'Pour voir qui appelle, autorisez Orva à accéder à vos contacts.',
     microphoneMessage: {
       android:
         'Pour profiter de cette fonction, autorisez Orva à utiliser le micro dans les paramètres Android',
@@ -207,11 +209,11 @@ export const frenchSignIn = {
       allowMicrophone: { android: 'Accordez l’autorisation Micro' },
       allowNotifications: 'Autorisez les notifications',
       allowStorage: 'Accordez l’autorisation Stockage',
-      callBlocking: 'Touchez « Blocage et identification d’appel »',
+      callBlocking: 'Touchez « Blocage et identification d’appel »',
       enableOrva: 'Activez Orva',
-      vantorel: 'Touchez « Orva »',
+      vantorel: 'Touchez « Orva »',
       orvaSettings: { android: 'Ouvrez Orva dans les paramètres Android' },
-      notifications: 'Touchez « Notifications »',
+      notifications: 'Touchez « Notifications »',
       phone: 'Sélectionnez Téléphone',
       settings: { android: 'Ouvrez les paramètres Android' },
       tapPermissions: 'Touchez Autorisations',
@@ -222,19 +224,19 @@ export const frenchSignIn = {
     appTrackingDescription: 'Aidez-nous à adapter le contenu à vos besoins',
     contacts: 'Choisir des contacts',
     contactsDescription:
-      'Créez votre carnet d’affaires et n’y ajoutez que les contacts voulus. Nous ne les importons pas et ne transmettons aucune coordonnée à des tiers.',
+      'Créez votre répertoire professionnel avec les seuls contacts voulus. Nous ne les importons pas et ne transmettons aucune coordonnée à des tiers.',
     header: 'Autorisations',
     notification: 'Notifications',
     notificationDescription:
-      'Activez les notifications pour les appels et les textos de vos clients. Nous n’enverrons jamais d’alertes indésirables.',
+      'Activez les notifications pour les appels et les SMS de vos clients. Nous n’enverrons jamais d’alertes indésirables.',
     title: 'Autoriser l’accès',
     securityText: 'Nous prenons votre vie privée très au sérieux.\nEt ce, depuis plus de 20 ans.',
   },
   termsDialog: {
-    description: 'En créant un compte, vous\n acceptez ce qui suit :',
+    description: 'En créant un compte, vous\n acceptez ce qui suit :',
     gotIt: 'D’accord, compris',
     orvaTerms: 'Conditions d’utilisation d’Orva',
-    oblTerms: 'Conditions de service de Business Line',
+    oblTerms: 'Conditions de service de la ligne professionnelle',
     privacy: 'Politique de confidentialité',
     privacyBlurb: 'Nous prenons votre vie privée très au sérieux.\nEt ce, depuis plus de 20 ans.',
   },

@@ -1,13 +1,15 @@
+import { bookingHost } from '../settingTexts';
 import type { Translation } from '../textKeys';
 
 export const spanishAppointments = {
-  appointmentStatus: { ongoing: 'En curso', past: 'Pasada', today: 'Hoy', upcoming: 'Próximas' },
+  appointmentStatus: { ongoing: 'En curso', past: 'Pasadas', today: 'Hoy', upcoming: 'Próximas' },
   appointments: {
     addOrEditTypes: 'Agregar o editar tipos de cita',
     addressRequired: 'Se necesita una dirección para reservar',
     bookingFailed: 'No se pudo reservar la cita. Inténtalo de nuevo.',
     calendar: 'Calendario',
     cancelFailed: 'No se pudo cancelar la cita. Inténtalo de nuevo.',
+    inviteTitle: '{{title}} | {{minutes}} min',
     locationInvalid: 'Esta ubicación no es válida',
     nextMonth: 'Mes siguiente',
     previousMonth: 'Mes anterior',
@@ -47,7 +49,7 @@ export const spanishAppointments = {
     followUpBody: 'Quería dar seguimiento a tu cita del {{date}}.',
     followUpTitle: 'Seguimiento de la cita',
     ftu: {
-      title: 'Aprovecha las citas en el móvil',
+      title: 'Aprovecha las citas en tu teléfono',
       header1: 'Comparte enlaces a tu manera',
       body1: 'Comparte tu enlace de invitación por mensaje, correo o tus apps favoritas.',
       header2: 'Recordatorios al deslizar',
@@ -61,7 +63,7 @@ export const spanishAppointments = {
     illchooseTime: 'Yo elegiré la hora',
     invite: 'Invitar',
     linkHeader: '{{title}} | {{durationMinutes}} minutos',
-    linkMessage: 'book.example.com/{{bookingLink}}',
+    linkMessage: `${bookingHost}/{{bookingLink}}`,
     locationFieldPlaceholder: '¿Dónde nos reuniremos?',
     manageDialog: {
       description:
@@ -93,18 +95,15 @@ export const spanishAppointments = {
     share: {
       email: 'Compartir enlace por correo',
       emailTitle: 'Elige un momento para reunirnos',
-      emailContent:
-        'Hola, me gustaría que nos reuniéramos. ¿Qué momento te conviene?\n\nEn el enlace verás todas mis fechas y horas disponibles. ¡Espero verte pronto!\n\nhttps://book.example.com/{{bookingLink}}\n\nGracias,',
+      emailContent: `Hola, me gustaría que nos reuniéramos. ¿Qué momento te conviene?\n\nEn el enlace verás todas mis fechas y horas disponibles. ¡Espero verte pronto!\n\nhttps://${bookingHost}/{{bookingLink}}\n\nGracias,`,
       text: 'Compartir enlace por mensaje',
-      textContent:
-        '¿Hablamos? Puedes reservar conmigo en este enlace.\nhttps://book.example.com/{{bookingLink}}',
+      textContent: `¿Hablamos? Puedes reservar conmigo en este enlace.\nhttps://${bookingHost}/{{bookingLink}}`,
       other: 'Enviar enlace con otras apps',
-      otherContent:
-        '¿Hablamos? Puedes reservar conmigo en este enlace.\nhttps://book.example.com/{{bookingLink}}',
+      otherContent: `¿Hablamos? Puedes reservar conmigo en este enlace.\nhttps://${bookingHost}/{{bookingLink}}`,
     },
     startsIn: 'Empieza en {{time}} min',
     summary: '{{title}} con {{name}}',
-    timeZoneMessage: 'Horarios en {{timeZoneLong}} ({{timeZoneShort}})',
+    timeZoneMessage: 'Zona horaria: {{timeZoneLong}} ({{timeZoneShort}})',
     title: 'Citas',
     typeDescriptions: {
       clientInPerson: 'El invitado elegirá el lugar',

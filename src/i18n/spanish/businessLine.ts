@@ -41,11 +41,12 @@ export const spanishBusinessLine = {
       title: 'Ten en cuenta:',
       body: 'Los usuarios que autorices a llamar con tu línea de negocio de Orva tendrán acceso a toda tu pestaña Comunicación.',
     },
+    proposedName: 'Mi teléfono {{number}}',
     required: 'Aquí te enviaremos el código de verificación.',
     title: 'Agregar números',
   },
   changeNumberScreen: {
-    areYouSure: '¿Estás seguro?',
+    areYouSure: '¿Lo confirmas?',
     blurb: 'Solo puedes cambiar una vez el número\nde tu línea de negocio de Orva.',
     buttonConfirm: 'Entiendo, quiero cambiar mi número',
     confirmChange: 'Escribe CHANGE para confirmar que lo entiendes',
@@ -73,7 +74,7 @@ export const spanishBusinessLine = {
   },
   messagingConfirmation: {
     description: 'No olvides agregar tu número en:',
-    heading: 'Configuración completa',
+    heading: 'Configuración terminada',
     title: '¡Tu línea de negocio está lista para usar!',
     titleIphone8: '¡Tu línea de negocio está lista!',
     socialMedia: 'Redes sociales',
@@ -143,6 +144,17 @@ export const spanishBusinessLine = {
       snooze: 'No se pudo actualizar No molestar.',
     },
     controls: { choose: 'Usar {{name}}', play: 'Reproducir', stop: 'Detener', options: 'Más opciones' },
+    spoken: {
+      blockedNumbers: 'Números bloqueados',
+      businessHours: 'Horario de atención',
+      callAutoReply: 'Respuestas automáticas a llamadas',
+      callerId: 'Identificador de llamadas',
+      callRingtone: 'Tono de llamada',
+      callRouting: 'Enrutamiento de llamadas',
+      number: 'Número de la línea de negocio',
+      siri: 'Siri',
+      voiceGreeting: 'Saludos del buzón de voz',
+    },
     voiceGreeting: { title: 'Saludos del buzón de voz' },
     businessHours: {
       title: 'Horario de atención',
@@ -270,6 +282,7 @@ export const spanishBusinessLine = {
       'Registra un número móvil (no fijo) para llamar desde esta línea de negocio de Orva. El registro termina cuando ingresas el código de verificación.',
     empty:
       'Esta cuenta no tiene ningún número móvil registrado. Agrega el de tu dispositivo principal para completar la verificación.',
+    nameRequired: 'Ingresa un nombre para el dispositivo',
     renameError: 'No se pudo actualizar el nombre del dispositivo',
   },
   trustedNumberSetup: {

@@ -5,6 +5,7 @@ export const spanishCalls = {
     blockedNumbersDescription: 'No recibirás llamadas ni mensajes de estos números bloqueados.',
     blockNumber: 'Bloquear número',
     blockNumbersDescription: 'No recibirás llamadas ni mensajes de {{phoneNumber}}.',
+    clear: 'Desbloquear {{phoneNumber}}',
     removeBlockedNumber: 'Desbloquear número',
     removeblockedNumberDescription: 'Recibirás llamadas y mensajes de {{phoneNumber}}.',
     addBlockedNumber: 'Agregar un número para bloquear',
@@ -43,15 +44,15 @@ export const spanishCalls = {
       unavailable: '"Transcripción no disponible"',
       title: 'Transcripción',
       feedback: {
-        notUseful: 'no fue útil?',
+        notUseful: 'poco útil?',
         notUsefulOptions: {
           missedPortion: 'La transcripción omitió parte del mensaje',
           notAccurate: 'La transcripción no es nada precisa',
-          somewhatAccurate: 'La transcripción es algo precisa',
+          somewhatAccurate: 'La transcripción es más o menos precisa',
         },
         or: 'o',
-        useful: 'fue útil',
-        wasThis: '¿Esta transcripción',
+        useful: 'útil',
+        wasThis: '¿Esta transcripción fue',
       },
     },
     when: 'Cuándo',
@@ -74,7 +75,7 @@ export const spanishCalls = {
   },
   callListScreen: {
     emptyState: {
-      header: 'Estrena tu nueva Business Line',
+      header: 'Estrena tu nueva línea de negocio',
       text: 'Cuando llamas desde la aplicación, puedes ver tu historial de llamadas y tus mensajes de voz.',
     },
     incomingCall: 'Llamada entrante',
@@ -143,7 +144,7 @@ export const spanishCalls = {
       hospitality: 'Hotelería',
       insurance: 'Seguros',
       jewelry: 'Joyería',
-      legal: 'Legal',
+      legal: 'Servicios legales',
       manufacturing: 'Manufactura',
       materials: 'Materias primas',
       nonprofit: 'Sin fines de lucro',
@@ -171,7 +172,7 @@ export const spanishCalls = {
     contactInformation: 'Datos de contacto',
     contactInformationSubtitle:
       'Indica el mejor correo y teléfono por si necesitamos contactarte sobre la verificación',
-    formInsufficient: 'Formulario devuelto por incompleto.',
+    formInsufficient: 'Formulario devuelto por estar incompleto.',
     formInsufficientBody:
       'Tu formulario de verificación tiene errores. Si crees que es una equivocación, actualiza los datos e inténtalo de nuevo',
     formFooter:

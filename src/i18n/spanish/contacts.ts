@@ -1,3 +1,4 @@
+import { sampleContactName } from '../settingTexts';
 import type { Translation } from '../textKeys';
 
 export const spanishContacts = {
@@ -9,7 +10,7 @@ export const spanishContacts = {
       Campaigns: 'Campañas',
       Emails: 'Correos',
       Messages: 'Mensajes',
-      Money: 'Dinero',
+      Money: 'Facturación',
       Notes: 'Notas',
       Tags: 'Etiquetas',
       Tasks: 'Tareas',
@@ -36,7 +37,7 @@ export const spanishContacts = {
     messages: { one: '+{{count}} mensaje no leído', other: '+{{count}} mensajes no leídos', zero: '' },
     money: {
       invoiceDetails: 'Detalles de la factura',
-      money: 'Dinero',
+      money: 'Facturación',
       one: '+{{count}} cotización o factura más',
       other: '+{{count}} cotizaciones o facturas más',
       quoteDetails: 'Detalles de la cotización',
@@ -75,7 +76,7 @@ export const spanishContacts = {
   contactRecord: {
     added: '¿Qué sigue con {{name}}?',
     addedLead: '{{name}} se agregó como prospecto',
-    contactAdded: 'Contacto agregado {{date}} ',
+    contactAdded: 'Contacto agregado el {{date}} ',
     emptyActions: {
       bottomSheetTitle: 'Recuérdame',
       createTask: 'Recordármelo más tarde',
@@ -101,7 +102,7 @@ export const spanishContacts = {
   contactTypes: { client: 'Cliente', lead: 'Prospecto', other: 'Otro' },
   contactsList: {
     added: '¡Agregado!',
-    contactAdded: 'Agregado',
+    contactAdded: 'Agregado el',
     addToOrva: 'Agregar a Orva',
     dateAdded: 'Recientes',
     emptyStateHeader: 'Agrega a tus nuevos prospectos y clientes importantes',
@@ -138,7 +139,7 @@ export const spanishContacts = {
     noteCreatedBy: 'Creada por {{name}}',
     noteModified: 'Fecha de modificación',
     noteModifiedBy: 'Modificada por {{name}}',
-    snackbarFail: 'La nota no pudo ser {{action}}. Inténtalo de nuevo.',
+    snackbarFail: 'La nota no fue {{action}}. Inténtalo de nuevo.',
     snackbarSuccess: 'Tu nota fue {{action}}.',
   },
   phoneContacts: {
@@ -153,9 +154,9 @@ export const spanishContacts = {
     },
   },
   sampleContactAlert: {
-    call: 'Riley Stone es solo un contacto de ejemplo. Elige "Llamar a soporte" para ver cómo funcionan las llamadas. Llamarás al equipo de soporte de Orva.',
+    call: `${sampleContactName} es solo un contacto de ejemplo. Elige "Llamar a soporte" para ver cómo funcionan las llamadas. Llamarás al equipo de soporte de Orva.`,
     callButton: 'Llamar a soporte',
-    text: 'Riley Stone es solo un contacto de ejemplo. Elige "Escribir al equipo de Orva Mobile" para ver cómo funcionan los mensajes. Escribirás al equipo de Orva Mobile.',
+    text: `${sampleContactName} es solo un contacto de ejemplo. Elige "Escribir al equipo de Orva Mobile" para ver cómo funcionan los mensajes. Escribirás al equipo de Orva Mobile.`,
     textButton: 'Escribir al equipo de Orva Mobile',
   },
   snap: {

@@ -26,6 +26,7 @@ export const spanishConversations = {
   },
   communicationTemplates: {
     add: 'Agregar',
+    contactFields: 'Contacto',
     delete: 'Eliminar',
     deleteConfirmation: '¿Seguro que quieres eliminar esta plantilla?',
     deleteTitle: 'Eliminar plantilla',
@@ -79,7 +80,7 @@ export const spanishConversations = {
         body: 'Hola, [[contact.first_name]], me encantaría hablar de lo que necesitas. Elige aquí el momento que mejor te venga:\n<inserta aquí el enlace de la cita>',
       },
       '7': {
-        title: 'Dar seguimiento',
+        title: 'Seguimiento',
         body: 'Hola, [[contact.first_name]], quería saber si tienes alguna pregunta. ¡Con gusto te ayudo!',
       },
       '8': {
@@ -98,7 +99,7 @@ export const spanishConversations = {
     card: 'Adjuntar tu tarjeta de contacto',
     invoice: 'Crear una factura',
     library: 'Adjuntar una foto o un video',
-    mergeField: 'Insertar un campo combinado',
+    mergeField: 'Insertar un campo de combinación',
     template: 'Insertar una plantilla',
   },
   conversationDetailsScreen: {
@@ -180,10 +181,11 @@ export const spanishConversations = {
       'Si cancelas este correo, se eliminará el borrador. ¿Seguro que quieres continuar?',
     emailDiscardAlertNevermindText: 'Seguir escribiendo',
     emailDiscardAlertCloseandDeleteText: 'Cancelar y eliminar',
+    newAddress: 'Correo nuevo',
     to: 'Para:',
     from: 'De:',
     notAttached: 'No se pudo adjuntar tu tarjeta de contacto.',
-    notSent: 'No se pudo enviar tu correo electrónico.',
+    notSent: 'No se pudo enviar tu correo.',
     snackbarSent: 'Tu correo se envió.',
     subject: 'Asunto',
     toPlaceholder: 'Nombre o correo',

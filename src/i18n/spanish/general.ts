@@ -1,7 +1,14 @@
+import { supportPhone } from '../settingTexts';
 import type { Translation } from '../textKeys';
 
 export const spanishGeneral = {
-  address: { addressLookup: 'Búsqueda de direcciones', startTyping: 'Empieza a escribir una dirección' },
+  address: {
+    addressLookup: 'Búsqueda de direcciones',
+    line1: 'Dirección 1',
+    line2: 'Dirección 2',
+    postalCode: 'Código postal',
+    startTyping: 'Empieza a escribir una dirección',
+  },
   androidFeedback: {
     maybeLater: 'Quizá más tarde',
     title: 'Califica nuestra app',
@@ -22,8 +29,7 @@ export const spanishGeneral = {
     noEmail: 'No tienes un correo de {{givenName}}. Agrega uno ahora para escribirle.',
     noNumber: 'No tienes un número de {{givenName}}. Agrega uno ahora para llamar o enviar mensajes.',
     offline: 'Parece que no tienes conexión. Seguiremos\nintentando conectarnos.',
-    serviceError:
-      'Tenemos un problema con la red de mensajes. Toca Intentar de nuevo para actualizar tus conversaciones. Si el problema continúa, llama a soporte al +1 (503) 555-0100.',
+    serviceError: `Tenemos un problema con la red de mensajes. Toca Intentar de nuevo para actualizar tus conversaciones. Si el problema continúa, llama a soporte al ${supportPhone}.`,
     share: 'Compartir',
     shareContact: '¿Contacto nuevo? Envíale tus datos.',
     suspendedAccount: 'Tu línea de Orva está suspendida.',
@@ -44,7 +50,8 @@ export const spanishGeneral = {
   },
   beacons: {
     contactRecord: {
-      activityFeed: 'Esta es tu actividad. Cuanto más interactúes con un contacto, más contexto verás.',
+      activityFeed:
+        'Este es tu historial de actividad. Cuanto más interactúes con un contacto, más contexto verás.',
       avatar:
         'Toca el avatar para ver y editar teléfonos, direcciones, cumpleaños, cargo, etc. También puedes agregar campos personalizados para tu negocio.',
       more: 'Agrega notas y tareas desde aquí. Así mantienes en orden tu trabajo y tus ideas.',
@@ -52,7 +59,10 @@ export const spanishGeneral = {
     conversation: { vcf: 'Comparte tus datos de contacto con solo tocar el icono de la tarjeta.' },
   },
   bottomSheet: { dismiss: 'Descartar' },
-  chips: { remainder: { zero: 'Ninguno más', one: '1 más', other: '{{count}} más' } },
+  chips: {
+    moreTags: { one: '+{{count}} etiqueta más', other: '+{{count}} etiquetas más' },
+    remainder: { zero: 'Ninguno más', one: '1 más', other: '{{count}} más' },
+  },
   completed: { hide: 'Ocultar completadas', show: 'Mostrar completadas' },
   confirmationDialog: {
     descriptions: {
@@ -94,11 +104,12 @@ export const spanishGeneral = {
     noPermissions: 'Sin permiso',
     noPhone: 'Sin número',
     noResults: 'No hay resultados...\nPrueba con otra búsqueda',
-    restart: 'Prueba reiniciar la aplicación.',
+    resourceUnavailable: 'Recurso no disponible: {{reason}}',
+    restart: 'Prueba a reiniciar la aplicación.',
     trustedNumber: {
       alreadyRegistered: 'Este número ya está registrado',
-      sameAsPhoneNumber: 'No ingreses aquí el número de tu Orva Business Line.',
-      sameAsOBL: 'No ingreses aquí el número de tu Orva Business Line.',
+      sameAsPhoneNumber: 'No ingreses aquí el número de tu línea de negocio de Orva.',
+      sameAsOBL: 'No ingreses aquí el número de tu línea de negocio de Orva.',
     },
   },
   globalFab: {
@@ -155,6 +166,7 @@ export const spanishGeneral = {
     November: 'Noviembre',
     December: 'Diciembre',
   },
+  phoneTypes: { Home: 'Casa', Mobile: 'Móvil', Other: 'Otro', Work: 'Trabajo' },
   quickActions: { message: 'Enviar mensaje' },
   siri: {
     ftu: {
@@ -169,7 +181,7 @@ export const spanishGeneral = {
     },
   },
   pager: { page: 'Página {{index}} de {{count}}' },
-  support: { name: 'Equipo de Orva Mobile' },
+  support: { line: 'Soporte de Orva', name: 'Equipo de Orva Mobile' },
   tabBar: {
     pipeline: 'Embudo',
     appointments: 'Citas',
@@ -177,9 +189,28 @@ export const spanishGeneral = {
     contacts: 'Contactos',
     dialer: 'Teclado',
     settings: 'Ajustes',
+    spoken: {
+      appointments: 'Citas',
+      communications: 'Mensajes',
+      contacts: 'Contactos',
+      more: 'Más',
+      pipelines: 'Embudo',
+      settings: 'Ajustes',
+      tasks: 'Tareas',
+    },
     tasks: 'Tareas',
     newNavMore: 'Más',
     gettingStarted: 'Primeros pasos',
+  },
+  timeZones: {
+    CDT: 'hora de verano central',
+    CST: 'hora estándar central',
+    EDT: 'hora de verano del este',
+    EST: 'hora estándar del este',
+    MDT: 'hora de verano de la montaña',
+    MST: 'hora estándar de la montaña',
+    PDT: 'hora de verano del Pacífico',
+    PST: 'hora estándar del Pacífico',
   },
   tipContent: { testMessage: 'Hola, {{username}}, este es un mensaje de prueba. Anímate a enviarlo.' },
   tooltip: { buttonText: 'Entendido' },

@@ -5,8 +5,8 @@ export const spanishMoney = {
     acceptOnlinePayments: 'Aceptar pagos en línea',
     addContactTip: 'Agrega un contacto para crear y enviar una factura.',
     addInvoice: 'Agregar una factura',
-    addLineItem: 'Agregar un concepto',
-    addLineItems: 'Agregar conceptos',
+    addLineItem: 'Agregar un artículo',
+    addLineItems: 'Agregar artículos',
     addTaxes: '¿Necesitas agregar un impuesto?',
     selectTax: 'Elige un impuesto',
     amountPaid: 'Importe pagado',
@@ -24,7 +24,7 @@ export const spanishMoney = {
     deleteLineItem: 'Eliminar artículo',
     description: 'Descripción',
     ftu: {
-      button: 'Envía tu primera factura desde el móvil',
+      button: 'Envía tu primera factura',
       examples: [
         'Crea facturas para tus clientes fácilmente',
         'Crea productos y servicios',
@@ -90,6 +90,7 @@ export const spanishMoney = {
     setUpObl:
       '*No te preocupes: si configuras tu línea de negocio ahora, la factura se guardará como borrador en la ficha del contacto.',
     subtotal: 'Subtotal',
+    taxLine: 'Impuesto: {{name}}',
     total: 'Total',
     totalDue: 'Total a pagar',
     wePayDialog: {
@@ -140,6 +141,6 @@ export const spanishMoney = {
     notes: 'Notas',
     payments: 'Pagos',
     terms: 'Condiciones',
-    labels: { number: 'Número de {{type}}' },
+    labels: { number: 'N.º de {{type}}' },
   },
 } satisfies Translation;

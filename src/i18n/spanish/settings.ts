@@ -1,3 +1,4 @@
+import { webSite } from '../settingTexts';
 import type { Translation } from '../textKeys';
 
 export const spanishSettings = {
@@ -18,10 +19,10 @@ export const spanishSettings = {
     callRingtone: 'Tono de llamada',
     desktopAccess: 'Accede desde tu computadora',
     desktopAccessScreen: {
-      blurb: ['Ve todas las funciones en ', 'www.example.com'],
+      blurb: ['Ve todas las funciones en ', webSite],
       subtitle: [
         'Ve a ',
-        'www.example.com/mobile\n',
+        `${webSite}/mobile\n`,
         'en el navegador de tu computadora e inicia\nsesión en Orva para empezar.',
       ],
       title: 'Llama, escribe y más desde\ntu computadora',
@@ -48,6 +49,7 @@ export const spanishSettings = {
     referDescription: '¿Conoces a alguien a quien le sirva Orva? Ayúdale a hacer crecer su negocio.',
     referTitle: 'Corre la voz',
     scheduledSnooze: {
+      range: '{{begin}} a {{end}}',
       title: 'Horario de disponibilidad',
       options: {
         off: 'Desactivado',
@@ -138,7 +140,7 @@ export const spanishSettings = {
       ],
       contactFypesFilter: ['Filtra tus contactos para ver solo prospectos o clientes.'],
       deviceContactSearch: ['La búsqueda también encuentra los contactos de tu teléfono.'],
-      dialer: ['Llama más rápido con el nuevo marcador.'],
+      dialer: ['Llama más rápido con el nuevo teclado.'],
       emailTemplates: ['Ahorra tiempo en tus correos con plantillas listas.'],
       globalFab: [
         'Toca el nuevo botón de agregar para llamar, escribir o crear un contacto o una tarea desde casi cualquier lugar.',
@@ -181,6 +183,19 @@ export const spanishSettings = {
   notifications: {
     appointmentsDescription: 'Reservadas, canceladas, reprogramadas',
     appointmentsLabel: 'Citas',
+    buttons: {
+      addNoteOrTask: 'Agregar una nota o tarea',
+      callBack: 'Devolver la llamada',
+      markAsComplete: 'Marcar como completada',
+      sendMessage: 'Enviar mensaje',
+      setReminder: 'Recordatorio de tarea',
+      viewAppointment: 'Ver cita',
+      viewContact: 'Ver contacto',
+      viewInvoice: 'Ver factura',
+      viewQuote: 'Ver cotización',
+    },
+    channel: 'Notificaciones de Orva Mobile',
+    deviceSound: 'Tono del dispositivo',
     invoicesDescription: 'Vistas, pagadas',
     invoicesLabel: 'Facturas',
     leadFormDescription: 'Nuevo prospecto',

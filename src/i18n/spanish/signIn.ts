@@ -55,20 +55,20 @@ export const spanishSignIn = {
       },
       business: {
         age: {
-          title: 'Cuánto tiempo lleva\ntu negocio',
+          title: '¿Cuánto tiempo tiene\ntu negocio?',
           short: 'Estoy empezando: 0 a 6 meses',
           long: 'Mi negocio tiene más de 6 meses',
         },
         currentSolution: {
-          title: 'Cómo atiendes ahora\nlas llamadas del negocio',
+          title: '¿Cómo atiendes ahora\nlas llamadas del negocio?',
           twoDevices: 'Uso dos celulares',
           app: 'Uso otra app de línea telefónica',
           team: 'Mi equipo atiende las llamadas',
-          new: 'Soy un negocio nuevo y busco una solución',
+          new: 'Mi negocio es nuevo y busco una solución',
           other: 'Otro',
         },
         employees: {
-          title: 'Cuántas personas trabajan\nen tu empresa',
+          title: '¿Cuántas personas\ntrabajan en tu empresa?',
           solo: 'Solo yo',
           two: '2-5',
           six: '6-10',
@@ -82,7 +82,7 @@ export const spanishSignIn = {
           personal: 'Servicios personales',
           health: 'Salud / bienestar',
           creative: 'Servicios creativos',
-          legal: 'Legal',
+          legal: 'Servicios legales',
           financial: 'Servicios financieros',
           tech: 'Tecnología',
           ecommerce: 'Comercio electrónico / minorista',
@@ -90,7 +90,7 @@ export const spanishSignIn = {
           other: 'Otro',
         },
         sell: {
-          title: 'Qué vende\ntu negocio',
+          title: '¿Qué vende\ntu negocio?',
           goods: {
             title: 'Productos',
             subtitle:
@@ -118,6 +118,7 @@ export const spanishSignIn = {
     signinWithFaceId: 'Iniciar sesión con Face ID',
     signInWithTouchId: 'Iniciar sesión con Touch ID',
     signInWithBiometrics: 'Iniciar sesión con datos biométricos',
+    submitEmail: 'Continuar con este correo',
     tellUsAboutYourself: { long: 'Cuéntanos un poco\nsobre ti', short: 'Cuéntanos sobre ti' },
     touchId: 'Touch ID',
     unsuccessful: 'No se pudo iniciar sesión',
@@ -222,7 +223,7 @@ export const spanishSignIn = {
     description: 'Al crear una cuenta, aceptas\n lo siguiente:',
     gotIt: 'Entendido',
     orvaTerms: 'Términos de uso de Orva',
-    oblTerms: 'Términos de servicio de Business Line',
+    oblTerms: 'Términos de servicio de la línea de negocio',
     privacy: 'Política de privacidad',
     privacyBlurb: 'Nos tomamos tu privacidad muy en serio.\nDesde hace más de 20 años.',
   },

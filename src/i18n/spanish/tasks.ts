@@ -41,7 +41,7 @@ export const spanishTasks = {
   tasks: {
     assignedTo: 'Asignada a {{user}}',
     caughtUp: '¡Felicidades! Estás al día 🎉',
-    dueWithDate: 'Vence {{formattedDateTime}}',
+    dueWithDate: 'Vence: {{formattedDateTime}}',
     remindTime: { one: '{{count}} minuto antes', other: '{{count}} minutos antes', zero: 'A la hora límite' },
   },
   tasksList: { noDueDate: 'Sin fecha límite' },

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Icon from '../../components/Icon.component';
 import type { IconName } from '../../components/iconGlyphMap';
@@ -11,7 +11,7 @@ export interface Scene {
   /** The symbol of the topic, at the phone's corner. */
   icon: IconName;
   /** What the phone's screen shows. */
-  screen: ReactNode;
+  Screen: ComponentType;
 }
 
 /** A symbol on a disc: the picture of a topic where there is no room for a scene. */
@@ -28,7 +28,9 @@ export const ScenePicture = ({ scene, size }: { scene: Scene; size: number }) =>
   <View aria-hidden style={[styles.box, { width: size, height: size }]}>
     <View style={[styles.square, { transform: [{ scale: size / SIDE }] }]}>
       <View style={styles.disc} />
-      <View style={styles.phone}>{scene.screen}</View>
+      <View style={styles.phone}>
+        <scene.Screen />
+      </View>
       <View style={styles.corner}>
         <Emblem icon={scene.icon} size={56} />
       </View>

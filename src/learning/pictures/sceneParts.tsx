@@ -5,7 +5,7 @@ import QRCode from '../../components/QRCode.component';
 import { colors, spacing } from '../../theme/DesignSystem';
 import { Typography } from '../../theme/Typography';
 
-// The parts from which the pictures of the app's screens are put together. Their words belong to the picture.
+// The parts from which the pictures of the app's screens are put together.
 
 const Word = ({
   children,

@@ -16,7 +16,7 @@ import { Typography } from '../../theme/Typography';
 import { capitalize } from '../../utils/capitalize';
 import { AmountRow } from '../AmountRow.component';
 import { calculateSubTotalforInvoice, getTotalTaxFromItems, LineType } from '../invoiceLines';
-import { getPillStatus } from '../moneyStatus';
+import { getMoneyStatusText, getPillStatus } from '../moneyStatus';
 import type { MoneyKind } from '../moneyTypes';
 import { ReceiptItem } from '../ReceiptItem.component';
 import type { MoneyAction } from './moneyDetailsActions';
@@ -47,11 +47,11 @@ function MoneyItems({ receipt: { kind, number, date, status, totalDue }, items, 
           {formatCurrency(totalDue)}
         </Typography.header2>
         <View>
-          <Pill label={capitalize(status?.toLowerCase())} type={getPillStatus(status, kind)} />
+          <Pill label={getMoneyStatusText(status) || capitalize(status)} type={getPillStatus(status, kind)} />
         </View>
       </Row>
       <ReceiptItem
-        label={translate('money.labels.number', { type: capitalize(kind) })}
+        label={translate('money.labels.number', { type: translate(`money.${kind}Title`) })}
         texts={[String(number)]}
       />
       <ReceiptItem label={translate(`money.${kind}.date`)} texts={[date && formatMediumDate(date)]} />

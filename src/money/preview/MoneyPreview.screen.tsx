@@ -32,7 +32,7 @@ function Line({ item }: { item: RemoteItem }) {
           <Typography.body2
             style={styles.name}
             type="subtle"
-          >{`Tax: ${name}${rate ? ` (${rate}%)` : ''}`}</Typography.body2>
+          >{`${translate('invoicing.taxLine', { name })}${rate ? ` (${rate}%)` : ''}`}</Typography.body2>
           <Typography.body2 type="subtle">{formatCurrency(taxAmount(item, rate))}</Typography.body2>
         </Row>
       ))}

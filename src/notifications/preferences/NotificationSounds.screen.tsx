@@ -2,7 +2,7 @@ import ListItem from '../../components/listItem/ListItem.component';
 import { LeadingIcon } from '../../components/listItem/ListItemParts';
 import Page from '../../components/Page.component';
 import { colors } from '../../theme/DesignSystem';
-import { capitalize } from '../../utils/capitalize';
+import { getSoundName } from './notificationPreferences';
 
 interface Props {
   selectedSound?: string;
@@ -19,7 +19,7 @@ export const NotificationSoundsScreen = ({ selectedSound, sounds, handleSoundSel
           isSelected={isSelected}
           key={sound}
           onPress={() => handleSoundSelected(sound)}
-          title={capitalize(sound)}
+          title={getSoundName(sound)}
           titleType={isSelected ? 'link' : undefined}
           trailing={
             isSelected && (

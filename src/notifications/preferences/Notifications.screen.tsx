@@ -12,8 +12,8 @@ import { getPlatformConfiguration } from '../../flags/platformConfigurations';
 import { translate } from '../../i18n/translate';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
 import { colors, theme } from '../../theme/DesignSystem';
-import { capitalize } from '../../utils/capitalize';
 import type { mapNotificationPreferencesToDisplay } from './notificationPreferences';
+import { getSoundName } from './notificationPreferences';
 
 interface Props {
   preferences: ReturnType<typeof mapNotificationPreferencesToDisplay>;
@@ -46,7 +46,7 @@ const Sounds = ({ sound }: Props) => (
   <>
     <SectionDivider description={translate('moreScreen.sounds')} />
     <ListItem
-      description={capitalize(sound)}
+      description={getSoundName(sound)}
       onPress={() => NavigationShortcuts.showNotificationSounds(sound)}
       title={translate('moreScreen.notificationTone')}
       trackId={AnalyticsEvents.NOTIFICATION_TONES}

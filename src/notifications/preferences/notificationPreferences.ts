@@ -1,4 +1,5 @@
 import { translate } from '../../i18n/translate';
+import { capitalize } from '../../utils/capitalize';
 import { soundFiles } from './soundFiles';
 
 export interface NotificationPreference {
@@ -13,7 +14,13 @@ type Preferences = readonly NotificationPreference[] | null;
 const DEFAULT_SOUND = 'complete';
 const KINDS = ['appointments', 'quotes', 'invoices', 'leadForm'] as const;
 
-export const getNotificationSounds = (): string[] => ['device default', ...Object.keys(soundFiles)];
+const DEVICE_SOUND = 'device default';
+
+export const getNotificationSounds = (): string[] => [DEVICE_SOUND, ...Object.keys(soundFiles)];
+
+/** The app's own sounds have the same name in every language. */
+export const getSoundName = (sound?: string): string =>
+  sound === DEVICE_SOUND ? translate('notifications.deviceSound') : capitalize(sound);
 
 export const getNotificationPreferencesSound = (preferences?: Preferences): string =>
   preferences?.find(({ key }) => !key)?.sound || DEFAULT_SOUND;

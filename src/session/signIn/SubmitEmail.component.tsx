@@ -46,7 +46,7 @@ export function SubmitEmail({ animations, isCheckingAccount, isNewAccount, onPre
   return (
     <View style={styles.row}>
       <Pressable
-        accessibilityLabel="Submit email for Log In"
+        accessibilityLabel={translate('login.submitEmail')}
         onPress={onPress}
         style={styles.button}
         type="opacity"

@@ -10,6 +10,7 @@ const TEXTS: Record<string, TextKey | undefined> = {
   'Phone 2': 'phone2',
   'Business profile': 'businessProfile',
   'Business name': 'businessName',
+  'Orva Phone': 'orvaPhone',
   Website: 'website',
   'Company address': 'companyAddress',
 };

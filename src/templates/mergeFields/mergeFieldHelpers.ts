@@ -26,7 +26,7 @@ export const parseInputForMergeFields = (text: string, contact: Person, clear = 
 /** The fields that the phone fills in itself, for text messages. */
 export const getLocalMergeFields = (): MergeFieldGroup[] => [
   {
-    label: 'Contact',
+    label: translate('communicationTemplates.contactFields'),
     options: [
       {
         label: translate('communicationTemplates.firstName'),

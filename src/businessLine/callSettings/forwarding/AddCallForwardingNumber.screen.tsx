@@ -13,7 +13,9 @@ import { CallForwardingFields, useCallForwardingDispatch, useCallForwardingForm 
 const COMPLETE_LENGTH = '(503) 555-0100'.length;
 
 function AddNumber({ count = 0 }: { count?: number }) {
-  const form = useCallForwardingForm({ name: `My Phone ${count + 1}` });
+  const form = useCallForwardingForm({
+    name: translate('callForwardingScreen.proposedName', { number: count + 1 }),
+  });
   const { createCallForwardingNumber } = useCallForwardingDispatch();
   const { name, phoneNumber } = form.formValue;
   const isOwnLine = `1${stripNonNumeric(phoneNumber)}` === stripNonNumeric(usePhoneAccount()?.phoneNumber);

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { formatLayout } from '../../../formatting/dateLocales';
+import { translate } from '../../../i18n/translate';
 import type { BusinessHoursSegment, PhoneLineDetails } from '../../../state/sessionTypes';
 
 export const DEFAULT_BEGIN_TIME = '08:00';
@@ -53,8 +54,10 @@ export function segmentToMyTimeZone(
 
 export const todayAt = (time: string) => dayjs().startOf('day').minute(minutesOf(time));
 
-export const getDescriptionFromSegment = ({ beginTime, endTime }: Times): string =>
-  [beginTime, endTime].map((time) => formatLayout(todayAt(time), 'hh:mm a')).join(' to ');
+export function getDescriptionFromSegment({ beginTime, endTime }: Times): string {
+  const [begin, end] = [beginTime, endTime].map((time) => formatLayout(todayAt(time), 'hh:mm a'));
+  return translate('moreScreen.scheduledSnooze.range', { begin, end });
+}
 
 /** A time that would pass the other end stops one step short of it. */
 export function pickTime({ beginTime, endTime }: Times, field: keyof Times, picked: string): Times {

@@ -67,7 +67,7 @@ export function CallingSettingsScreen() {
             trackId={AnalyticsEvents.VOICEMAIL_GREETING_LIST}
           />
           <SettingRow
-            accessibilityLabel="Blocked numbers"
+            accessibilityLabel={translate('settingsBusinessLine.spoken.blockedNumbers')}
             icon="slash"
             onPress={tracked(AnalyticsEvents.BLOCKED_NUMBERS, show.showBlockedNumbers)}
             size={24}

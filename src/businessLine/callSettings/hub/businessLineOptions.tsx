@@ -7,18 +7,18 @@ import { translate } from '../../../i18n/translate';
 import { NavigationShortcuts } from '../../../navigation/NavigationShortcuts';
 import { VoiceAssistantPicture } from '../../../static/images/callSettingsPictures';
 
-/** Key, texts, icon, tracked name, accessibility label and the shortcut that opens the setting. */
+/** Key, texts, icon, tracked name and the shortcut that opens the setting. */
 // prettier-ignore
 const ROWS = [
-  ['voiceGreetings', 'voiceGreeting', 'voicemail', 'VOICEMAIL_GREETING_LIST', 'Voice greetings', 'showVoicemailGreetingsList'],
-  ['call-auto-reply', 'callAutoReply', 'zap_outline', 'AUTO_REPLY_SETTINGS', 'Call auto reply', 'showCallAutoReply'],
-  ['call-routing', 'callRouting', 'phone_foward', 'CALL_ROUTING', 'Call routing', 'showCallRouting'],
-  ['callerId', 'callerId', 'profile', 'INBOUND_CALLER_ID', 'Caller id', 'showCallerIdSettings'],
-  ['blocked-numbers', 'blockedNumbers', 'slash', 'BLOCKED_NUMBERS', 'Blocked numbers', 'showBlockedNumbers'],
-  ['siri', 'siri', undefined, 'SIRI_SETTINGS', 'Siri', 'showSiriSettings'],
-  ['call-ringtone', 'callRingtone', 'call_ringtone', 'CALL_SOUNDS', 'Call ringtone', 'showCallSounds'],
-  ['businessHours', 'businessHours', 'clock', 'AVAILABILITY_SCHEDULE', 'Business hours', 'showSnoozePreferences'],
-  ['business-line-number', 'number', 'hash', 'BUSINESS_LINE_NUMBER', 'Business line number', 'showBusinessLineNumber'],
+  ['voiceGreetings', 'voiceGreeting', 'voicemail', 'VOICEMAIL_GREETING_LIST', 'showVoicemailGreetingsList'],
+  ['call-auto-reply', 'callAutoReply', 'zap_outline', 'AUTO_REPLY_SETTINGS', 'showCallAutoReply'],
+  ['call-routing', 'callRouting', 'phone_foward', 'CALL_ROUTING', 'showCallRouting'],
+  ['callerId', 'callerId', 'profile', 'INBOUND_CALLER_ID', 'showCallerIdSettings'],
+  ['blocked-numbers', 'blockedNumbers', 'slash', 'BLOCKED_NUMBERS', 'showBlockedNumbers'],
+  ['siri', 'siri', undefined, 'SIRI_SETTINGS', 'showSiriSettings'],
+  ['call-ringtone', 'callRingtone', 'call_ringtone', 'CALL_SOUNDS', 'showCallSounds'],
+  ['businessHours', 'businessHours', 'clock', 'AVAILABILITY_SCHEDULE', 'showSnoozePreferences'],
+  ['business-line-number', 'number', 'hash', 'BUSINESS_LINE_NUMBER', 'showBusinessLineNumber'],
 ] as const;
 
 interface HubState {
@@ -61,9 +61,9 @@ export function businessLineOptions({
         },
   };
   return ROWS.filter(([key]) => (hasLine ? key !== 'siri' || isIOS() : key === 'callerId')).map(
-    ([key, texts, icon, trackId, accessibilityLabel, shortcut]): ListItemProps & { key: string } => ({
+    ([key, texts, icon, trackId, shortcut]): ListItemProps & { key: string } => ({
       key,
-      accessibilityLabel,
+      accessibilityLabel: translate(`settingsBusinessLine.spoken.${texts}`),
       title: translate(`settingsBusinessLine.${texts}.title`),
       leading: <LeadingIcon name={icon} size={icon === 'voicemail' ? 14 : 20} />,
       trailing: <TrailingChevron />,
