@@ -93,13 +93,13 @@ function BaseLayer(props: Props & { discColor: string }) {
 function EditStrip({ size, onEdit }: { size: number; onEdit?: () => void }) {
   return (
     <Pressable
-      accessibilityLabel={translate('edit')}
+      accessibilityLabel={translate('editAvatar')}
       onPress={onEdit}
       style={({ pressed }) => [styles.layer, styles.edit, pressed && styles.pressed]}
     >
       <View style={styles.strip}>
         <VTText center maxFontSizeMultiplier={1.25} style={[styles.editText, { fontSize: size * 0.17 }]}>
-          {translate('edit')}
+          {translate('editAvatar')}
         </VTText>
       </View>
     </Pressable>

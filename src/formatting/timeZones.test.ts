@@ -1,7 +1,7 @@
 import { getTimeZone } from '../host/localization';
 import { getTimeZoneName } from './timeZones';
 
-jest.mock('../host/localization');
+jest.mock('../host/localization', () => ({ getLanguage: () => 'en', getTimeZone: jest.fn() }));
 
 const winter = new Date('2024-01-05T12:00:00Z');
 const summer = new Date('2024-07-05T12:00:00Z');

@@ -1,4 +1,3 @@
-import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { formatCurrency } from '../formatting/currency';
 import { translate } from '../i18n/translate';
 import { displayNameHeader, TwoLineTitle } from '../navigation/headers/Header.component';
@@ -145,7 +144,7 @@ export const ContactMoneyDetailEntry: ScreenEntry = {
     headerRight: () =>
       type === 'invoice' && (
         <HeaderButton
-          accessibilityLabel={AnalyticsEvents.OVERFLOW_MENU}
+          accessibilityLabel={translate('money.menu')}
           disabled={disabled}
           iconSize={20}
           name="more_vertical"

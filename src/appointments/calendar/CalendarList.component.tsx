@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { useEffect, useMemo, useRef, useState } from 'react';
 import {
   FlatList,
@@ -11,10 +10,12 @@ import {
 } from 'react-native';
 import Icon from '../../components/Icon.component';
 import Pressable from '../../components/Pressable.component';
+import { formatLayout } from '../../formatting/dateLocales';
 import { useAppWindow } from '../../host/useAppWindow';
 import { translate } from '../../i18n/translate';
 import { colors, spacing } from '../../theme/DesignSystem';
 import { Typography } from '../../theme/Typography';
+import { capitalize } from '../../utils/capitalize';
 import { Calendar } from './Calendar.component';
 import { buildMonths, isSameMonth, type CalendarMonth, type DayType } from './calendarGrid';
 
@@ -43,10 +44,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-function formatMonth(date: Date): string {
-  const name = dayjs(date).locale('en').format('MMMM');
-  return `${translate(`months.${name}`, { defaultValue: name })} ${date.getFullYear()}`;
-}
+const formatMonth = (date: Date): string => capitalize(formatLayout(date, 'MMMM YYYY'));
 
 function MonthControls({ onStep, onToday }: { onStep: (months: number) => void; onToday: () => void }) {
   const chevron = (name: 'chevron_left' | 'chevron_right', label: string, months: number) => (

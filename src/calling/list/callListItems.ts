@@ -1,6 +1,7 @@
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import type { ButtonGroupItem } from '../../components/ButtonGroup.component';
 import { getPhoneNumberType } from '../../formatting/callNumbers';
+import { getPhoneTypeName } from '../../formatting/phoneTypeName';
 import { translate } from '../../i18n/translate';
 import { CALL_ACTIONS, runCallAction, type CallActionName, type CallContext } from '../callActions';
 import { getFormattedCallDuration } from '../callLogUtil';
@@ -65,9 +66,10 @@ export function describeCall(
   callLog: Described,
   phoneNumbers: Parameters<typeof getPhoneNumberType>[1],
 ): string {
-  const phoneType = (getPhoneNumberType(callLog.phoneNumber, phoneNumbers) ?? '')
+  const stored = (getPhoneNumberType(callLog.phoneNumber, phoneNumbers) ?? '')
     .toLowerCase()
     .replace(/\b\w/g, (letter) => letter.toUpperCase());
+  const phoneType = getPhoneTypeName(stored, stored);
   if (callLog.callType === 'missed') return phoneType || (callLog.phoneNumber ?? '');
   return [phoneType, getFormattedCallDuration(callLog)].filter(Boolean).join(', ');
 }

@@ -49,7 +49,7 @@ export const chineseAppointments = {
     followUpBody: '想就您 {{date}} 的预约做个回访。',
     followUpTitle: '预约跟进',
     ftu: {
-      title: '在手机上用好预约功能',
+      title: '在手机上管理预约',
       header1: '随心分享链接',
       body1: '通过短信、邮件或常用应用分享邀请链接。',
       header2: '轻扫即发提醒',

@@ -44,7 +44,7 @@ export const chineseBusinessLine = {
   },
   changeNumberScreen: {
     areYouSure: '确定吗？',
-    blurb: 'Orva 商务线路号码\n只能更换一次。',
+    blurb: 'Orva 商务线路号码只能更换一次。',
     buttonConfirm: '我已了解，准备更换号码',
     confirmChange: '输入 CHANGE 以确认您已了解',
     description: '更换后，您将无法再用原号码收发电话或短信；为保障安全，所有消息和通话记录都将被移除。',

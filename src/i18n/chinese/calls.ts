@@ -62,7 +62,7 @@ export const chineseCalls = {
   },
   callFTU: {
     buttonText: '知道了',
-    header: '您拨打的电话将通过 Orva 转接',
+    header: '电话将通过 Orva 转接',
     subHeader: '此转接号码会将您的电话接通给联系人。',
     title: '通话提示',
   },
@@ -91,7 +91,7 @@ export const chineseCalls = {
         step1: '1. 打开 Android 通讯录',
         step2: '2. 找到联系人 Orva Phone Call',
         step3: '3. 选择新铃声',
-        step3Subtitle: '位于此处',
+        step3Subtitle: '位于 ',
         step4: '4. 保存更改',
       },
       ios: {

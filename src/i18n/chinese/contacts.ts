@@ -181,7 +181,7 @@ export const chineseContacts = {
     learnMore: '+ 详细了解标签',
     problem: '几天后您想联系他们，虽然记不起名字，但记得在哪里见过。',
     tagsDefinition: '标签就像贴在联系人上的关键词，帮助您识别他们。',
-    title: '什么是标签？为什么需要标签？',
+    title: '标签有什么用？',
   },
   vcard: {
     introduction: '您好，我是{{name}}。这是我的联系方式，方便您保存。欢迎随时联系！',

@@ -152,7 +152,7 @@ export const chineseGeneral = {
   siri: {
     ftu: {
       enable: '为 Orva 启用 Siri',
-      subtitles: ['“嘿 Siri，发一条消息，', '使用', 'Orva”'],
+      subtitles: ['“嘿 Siri，', '用', ' Orva 发消息”'],
       title: '用语音\n发送消息',
     },
     heySiri: '嘿 Siri',

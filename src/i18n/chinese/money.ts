@@ -95,6 +95,7 @@ export const chineseMoney = {
     },
   },
   money: {
+    menu: '更多选项',
     payment: '已付款 {{amount}}',
     dueBy: '{{date}} 到期',
     created: '创建于 {{date}}',

@@ -16,7 +16,7 @@ export const chineseSettings = {
     desktopAccess: '使用桌面版',
     desktopAccessScreen: {
       blurb: ['查看全部功能：', webSite],
-      subtitle: ['请前往', `${webSite}/mobile\n`, '在电脑浏览器中登录\nOrva 账户即可开始。'],
+      subtitle: ['请前往 ', `${webSite}/mobile\n`, '在电脑浏览器中登录\nOrva 账户即可开始。'],
       title: '在电脑上\n通话、发短信等',
     },
     feedback: '提供反馈',

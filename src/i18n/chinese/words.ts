@@ -93,6 +93,7 @@ export const chineseWords = {
   done: '完成',
   dueDate: '截止日期',
   edit: '编辑',
+  editAvatar: '编辑',
   editContact: '编辑联系人',
   editNote: '编辑备注……',
   editNoteTitle: '编辑备注',

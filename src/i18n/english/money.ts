@@ -99,6 +99,7 @@ export const moneyTexts = {
     },
   },
   money: {
+    menu: 'Overflow menu',
     payment: 'Payment made for {{amount}}',
     dueBy: 'Due by {{date}}',
     created: 'Created {{date}}',

@@ -92,6 +92,7 @@ export const wordsTexts = {
   done: 'Done',
   dueDate: 'Due date',
   edit: 'Edit',
+  editAvatar: 'Edit',
   editContact: 'Edit contact',
   editNote: 'Edit note...',
   editNoteTitle: 'Edit note',

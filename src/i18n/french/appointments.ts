@@ -112,7 +112,7 @@ export const frenchAppointments = {
       clientInPerson: 'L’invité choisira le lieu',
       clientPhone: 'J’appellerai',
       clientUrl: 'L’invité fournira le lien',
-      phone: 'L’invité appellera le {{number}}',
+      phone: 'Appellera le {{number}}',
       web: 'En ligne via {{url}}',
       zoom: 'Réunion Zoom',
     },

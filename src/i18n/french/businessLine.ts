@@ -24,7 +24,7 @@ export const frenchBusinessLine = {
     include: 'Inclure une réponse automatique',
     name: 'Réponse automatique',
     notifications: { error: 'Impossible de modifier les réponses automatiques.' },
-    sendTextMessage: 'Envoyer des réponses automatiques par SMS',
+    sendTextMessage: 'Répondre par SMS',
     title: 'Réponses automatiques',
   },
   autoReplyMessageEditScreen: { placeholder: 'Ajoutez votre message ici', title: 'Personnaliser la réponse' },
@@ -48,7 +48,7 @@ export const frenchBusinessLine = {
   },
   changeNumberScreen: {
     areYouSure: 'Vous confirmez ?',
-    blurb: 'Le numéro de votre ligne Orva\nne peut être changé qu’une fois.',
+    blurb: 'Le numéro de votre ligne Orva ne peut être changé qu’une fois.',
     buttonConfirm: 'Je comprends, je veux changer de numéro',
     confirmChange: 'Saisissez CHANGE pour confirmer',
     description:
@@ -57,14 +57,14 @@ export const frenchBusinessLine = {
   },
   messagingAndPhoneScreen: {
     blockedNumbers: 'Numéros bloqués',
-    callerId: 'Identification des appels entrants',
-    callerIdOutbound: 'Identité des appels sortants',
+    callerId: 'Identité de l’appelant',
+    callerIdOutbound: 'Identité affichée',
     changeNumber: 'Changer de numéro',
     customGreeting: 'Annonce personnalisée',
     inout: 'Numéro sortant',
     orvaBusinessLine: 'Ligne professionnelle Orva',
     oblDescription: 'Gérez tous les numéros de votre ligne professionnelle Orva.',
-    numberSettingsDescription: 'Ligne professionnelle Orva, routage des appels',
+    numberSettingsDescription: 'Ligne Orva, routage des appels',
     phoneNumberSettings: 'Réglages du numéro',
     snoozeDescription:
       'La pause coupe un moment vos appels et SMS Orva. Vous pouvez aussi envoyer des réponses automatiques.',
@@ -167,21 +167,21 @@ export const frenchBusinessLine = {
       },
     },
     callAutoReply: {
-      title: 'Réponses automatiques aux appels',
+      title: 'Réponses automatiques',
       screen: {
         blurb: 'Une réponse automatique par contact et par jour.',
         missed: {
-          title: 'Réponse aux appels manqués',
-          description: 'Vous me contactez hors des heures...',
+          title: 'Après un appel manqué',
+          description: 'Vous me contactez hors des...',
           enable: 'Activer pour les appels manqués',
         },
         snooze: {
-          title: 'Réponse en mode Ne pas déranger',
-          description: 'Bonjour, j’ai manqué votre appel. Je...',
+          title: 'En mode Ne pas déranger',
+          description: 'Bonjour, j’ai manqué votre...',
         },
         businessHours: {
-          title: 'Réponse hors des heures d’ouverture',
-          description: 'Vous me contactez hors des heures...',
+          title: 'Hors heures d’ouverture',
+          description: 'Vous me contactez hors des...',
         },
         relatedShortcuts: {
           title: 'Raccourcis associés',
@@ -207,7 +207,7 @@ export const frenchBusinessLine = {
         'Voici votre numéro professionnel pour les appels, les SMS et plus encore. Partagez-le avec vos contacts et partout où vous faites connaître votre entreprise',
       relatedShortcuts: 'Raccourcis associés',
       supportArticle: 'Article d’aide : ligne professionnelle Orva',
-      title: 'Numéro de la ligne professionnelle',
+      title: 'Numéro professionnel',
       unableToChangeNumberDialog: {
         alreadyChanged: 'Le numéro a déjà été changé le nombre maximal de fois.',
       },
@@ -307,9 +307,9 @@ export const frenchBusinessLine = {
     heading: 'Une dernière chose',
     headingModal: 'Vérifiez votre numéro',
     moreDescription: 'Nous y enverrons votre code de vérification.',
-    placeholder: 'Numéro de portable',
+    placeholder: 'N° de portable',
     resend: 'Renvoyer le code',
-    submit: 'Envoyer le code',
+    submit: 'Envoyer',
     title: 'Saisissez votre numéro de portable',
   },
   userVerification: {

@@ -26,7 +26,7 @@ export const frenchCalls = {
     voicemail: '{{displayName}} vous a laissé un message vocal',
   },
   callDetailsScreen: {
-    addContact: 'Ajouter le contact',
+    addContact: 'Ajouter un contact',
     callBack: 'Rappeler',
     callNote: 'Ajouter une note d’appel',
     createTask: 'Créer une tâche',
@@ -55,7 +55,7 @@ export const frenchCalls = {
         wasThis: 'Cette transcription était-elle',
       },
     },
-    when: 'Quand',
+    when: 'Date',
     viewContact: 'Voir le contact',
     viewCallDetails: 'Voir les détails de l’appel',
     viewDetails: 'Voir les détails',
@@ -96,7 +96,7 @@ export const frenchCalls = {
         step1: '1. Ouvrez vos contacts Android',
         step2: '2. Cherchez le contact Orva Phone Call',
         step3: '3. Choisissez une nouvelle sonnerie',
-        step3Subtitle: 'Elle se trouve ici ',
+        step3Subtitle: 'Elle se trouve sous ',
         step4: '4. Enregistrez les modifications',
       },
       ios: {
@@ -114,7 +114,7 @@ export const frenchCalls = {
   },
   callerIdSettings: {
     description: 'Identifiez aussitôt les appels de vos contacts Orva, même quand l’appli est fermée.',
-    title: 'Identification des appels entrants',
+    title: 'Identité de l’appelant',
   },
   callerVerificationSettings: {
     banner: 'Inspirez confiance à vos clients avec une identité d’appelant vérifiée.',
@@ -186,7 +186,7 @@ export const frenchCalls = {
     registrationIdentifiers: { duns: 'Numéro DUNS (Dun & Broadsheet)', ein: 'Licence d’entreprise (EIN)' },
     registrationNumber: 'Numéro EIN/DUN',
     submitted: 'Envoyé',
-    title: 'Identité des appels sortants',
+    title: 'Identité affichée',
     verified: 'Vérifié',
     verificationForm: 'Formulaire de vérification',
     verificationProcessingTitle: 'La vérification de votre identité d’appelant est en cours.',

@@ -129,7 +129,7 @@ export const frenchContacts = {
   importContacts: {
     addContactToDevice: 'Ajoutez un contact à votre appareil pour commencer à utiliser l’application.',
     ftuDescription: 'Sélectionnez dans votre téléphone les contacts à ajouter à Orva.',
-    ftuTitle: 'Ajoutez vos contacts\n en toute simplicité',
+    ftuTitle: 'Ajoutez facilement\n vos contacts',
     import: 'Importer',
     importContacts: 'Importer des contacts',
     noDeviceContacts: 'Vous n’avez aucun contact sur votre appareil.',

@@ -38,7 +38,7 @@ export const frenchConversations = {
       update: 'Gérer le modèle',
     },
     firstName: 'Prénom',
-    lastName: 'Nom de famille',
+    lastName: 'Nom',
     manage: 'Gérer',
     managerScreen: 'Gérer les modèles',
     mergeFieldHeader: 'Champs de fusion',
@@ -57,7 +57,7 @@ export const frenchConversations = {
         body: '<p>Bonjour [[contact.first_name]],</p><p>Merci pour notre échange. Voici mes coordonnées, pour les avoir sous la main. Appelez-moi ou écrivez-moi quand vous voulez.</p><p>Merci et à bientôt.</p>',
       },
       '2': {
-        title: 'Présentation avec proposition de rendez-vous',
+        title: 'Présentation et invitation',
         subject: 'J’aimerais vous rencontrer',
         body: '<p>Bonjour [[contact.first_name]],</p><p>J’aimerais mieux connaître vos besoins et vous dire comment je peux aider. Auriez-vous 30 minutes dans les deux prochaines semaines ? Indiquez-moi le jour et l’heure qui vous conviennent.</p><p>Merci, au plaisir de vous rencontrer.</p>',
       },
@@ -112,7 +112,7 @@ export const frenchConversations = {
     searchMessages: 'Rechercher des messages',
   },
   conversationScreen: {
-    addContact: 'Ajouter le contact',
+    addContact: 'Ajouter un contact',
     addToContact: 'Fusionner avec un contact existant',
     conversationStarted: 'Conversation commencée le {{date}}',
     copy: 'Copier le texte',

@@ -173,7 +173,7 @@ export const frenchLearning = {
     gettingStarted: 'Premiers pas',
     learnCards: {
       call: { action: 'Passer un appel d’essai' },
-      howTo: 'Comment faire :',
+      howTo: 'Tutoriel :',
       scanCard: { action: 'Scanner une carte de visite' },
       shareNumber: { action: 'Partager votre numéro' },
       newTask: { action: 'Ajouter une tâche' },

@@ -101,9 +101,10 @@ export const frenchMoney = {
     },
   },
   money: {
+    menu: 'Plus d’options',
     payment: 'Paiement de {{amount}} effectué',
-    dueBy: 'À régler avant le {{date}}',
-    created: 'Date de création : {{date}}',
+    dueBy: 'Échéance : {{date}}',
+    created: 'Créé le {{date}}',
     status: {
       accepted: 'Accepté',
       declined: 'Refusé',
@@ -111,7 +112,7 @@ export const frenchMoney = {
       overdue: 'En retard',
       paid: 'Payé',
       sent: 'Envoyé',
-      viewed: 'Consulté',
+      viewed: 'Vu',
     },
     invoice: {
       prefill: {

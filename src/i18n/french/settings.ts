@@ -33,7 +33,7 @@ export const frenchSettings = {
     profileFailed: 'Impossible d’enregistrer votre profil.',
     feedbackFailed: 'Impossible d’envoyer votre avis.',
     feedbackSubmitted: 'Avis envoyé',
-    oblTerms: 'Conditions de service de la ligne professionnelle',
+    oblTerms: 'Conditions de la ligne pro',
     learning: 'Apprentissage',
     learningSupport: 'Apprentissage et assistance',
     myProfile: 'Mon profil',
@@ -69,10 +69,10 @@ export const frenchSettings = {
     settingsList: {
       calling: {
         title: 'Appels',
-        description: 'Identification d’appel, messagerie et plus',
+        description: 'Identification, messagerie, etc.',
         descriptionNoObl: 'Identification d’appel',
       },
-      import: { title: 'Importer des contacts professionnels' },
+      import: { title: 'Importer des contacts' },
       feedback: { title: 'Donner votre avis' },
       messaging: {
         title: 'Messages',
@@ -82,7 +82,7 @@ export const frenchSettings = {
       myProfile: { title: 'Mon profil', description: 'Infos personnelles et d’entreprise' },
       notifications: {
         title: 'Notifications',
-        description: 'Notifications push, sons, sonneries',
+        description: 'Notifications, sons, sonneries',
         descriptionNoObl: 'Notifications push, sons',
       },
       signOut: { title: 'Se déconnecter' },
@@ -208,13 +208,13 @@ export const frenchSettings = {
     businessLine: {
       obl: {
         title: 'Ma ligne professionnelle',
-        description: 'Messagerie vocale, réponses automatiques et plus',
+        description: 'Messagerie, réponses auto, etc.',
       },
       notObl: { title: 'Mon téléphone', description: 'Identification d’appel' },
     },
     notifications: { title: 'Notifications' },
     support: { title: 'Assistance' },
-    import: { title: 'Importer des contacts professionnels' },
+    import: { title: 'Importer des contacts' },
     share: { title: 'Partager Orva' },
     feedback: { title: 'Donner votre avis' },
     rateOrva: { title: 'Évaluer Orva' },

@@ -49,7 +49,7 @@ export const frenchSignIn = {
     segmentation: {
       personal: {
         reason: {
-          title: 'Choisissez la meilleure réponse',
+          title: 'Faites votre choix',
           subtitle: 'Pourquoi utilisez-vous\nOrva en priorité ?',
           dating: 'Rencontres',
           buySell: 'Achat / vente',

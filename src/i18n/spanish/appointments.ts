@@ -109,7 +109,7 @@ export const spanishAppointments = {
       clientInPerson: 'El invitado elegirá el lugar',
       clientPhone: 'Yo llamaré',
       clientUrl: 'El invitado dará el enlace',
-      phone: 'El invitado llamará al {{number}}',
+      phone: 'Llamará al {{number}}',
       web: 'En línea en {{url}}',
       zoom: 'Reunión de Zoom',
     },

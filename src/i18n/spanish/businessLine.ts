@@ -23,7 +23,7 @@ export const spanishBusinessLine = {
     include: 'Incluir una respuesta automática',
     name: 'Respuesta automática',
     notifications: { error: 'No se pudieron actualizar las respuestas automáticas.' },
-    sendTextMessage: 'Enviar respuestas automáticas por mensaje',
+    sendTextMessage: 'Responder con un mensaje',
     title: 'Respuestas automáticas',
   },
   autoReplyMessageEditScreen: { placeholder: 'Escribe tu mensaje aquí', title: 'Personalizar respuesta' },
@@ -47,23 +47,23 @@ export const spanishBusinessLine = {
   },
   changeNumberScreen: {
     areYouSure: '¿Lo confirmas?',
-    blurb: 'Solo puedes cambiar una vez el número\nde tu línea de negocio de Orva.',
+    blurb: 'Solo puedes cambiar una vez el número de tu línea de negocio de Orva.',
     buttonConfirm: 'Entiendo, quiero cambiar mi número',
-    confirmChange: 'Escribe CHANGE para confirmar que lo entiendes',
+    confirmChange: 'Escribe CHANGE para confirmar',
     description:
       'Tras el cambio ya no podrás hacer ni recibir llamadas o mensajes con el número anterior, y se borrarán todos los mensajes y registros de llamadas por tu seguridad.',
     fraudulentNumbers: 'Lo hacemos para evitar que se creen números fraudulentos.',
   },
   messagingAndPhoneScreen: {
     blockedNumbers: 'Números bloqueados',
-    callerId: 'Identificador de llamadas entrantes',
-    callerIdOutbound: 'Identificador de llamadas salientes',
+    callerId: 'ID de llamada entrante',
+    callerIdOutbound: 'ID de llamada saliente',
     changeNumber: 'Cambiar número',
     customGreeting: 'Saludo personalizado',
     inout: 'Número de salida',
     orvaBusinessLine: 'Línea de negocio de Orva',
     oblDescription: 'Administra todos los números de tu línea de negocio de Orva.',
-    numberSettingsDescription: 'Línea de negocio de Orva, enrutamiento de llamadas',
+    numberSettingsDescription: 'Línea de Orva, enrutamiento',
     phoneNumberSettings: 'Ajustes del número',
     snoozeDescription:
       'La pausa silencia un tiempo tus llamadas y mensajes de Orva. También puedes enviar respuestas automáticas.',
@@ -165,18 +165,18 @@ export const spanishBusinessLine = {
       },
     },
     callAutoReply: {
-      title: 'Respuestas automáticas a llamadas',
+      title: 'Respuestas automáticas',
       screen: {
         blurb: 'Se enviará una respuesta automática por contacto al día.',
         missed: {
-          title: 'Respuesta a llamadas perdidas',
-          description: 'Lo siento, estoy fuera del horario...',
+          title: 'Tras una llamada perdida',
+          description: 'Lo siento, estoy fuera del...',
           enable: 'Activar para llamadas perdidas',
         },
-        snooze: { title: 'Respuesta en No molestar', description: 'Hola. Siento no haberte atendido. No...' },
+        snooze: { title: 'En modo No molestar', description: 'Hola. Siento no haberte...' },
         businessHours: {
-          title: 'Respuesta fuera de horario',
-          description: 'Lo siento, estoy fuera del horario...',
+          title: 'Fuera de horario',
+          description: 'Lo siento, estoy fuera del...',
         },
         relatedShortcuts: {
           title: 'Accesos relacionados',
@@ -202,7 +202,7 @@ export const spanishBusinessLine = {
         'Este es tu número de negocio para llamar, enviar mensajes y más. Compártelo con tus contactos y dondequiera que promociones tu negocio',
       relatedShortcuts: 'Accesos relacionados',
       supportArticle: 'Artículo de ayuda: línea de negocio de Orva',
-      title: 'Número de la línea de negocio',
+      title: 'Número de negocio',
       unableToChangeNumberDialog: { alreadyChanged: 'El número ya se cambió el máximo de veces permitido.' },
     },
     questions: {

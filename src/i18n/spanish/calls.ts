@@ -55,7 +55,7 @@ export const spanishCalls = {
         wasThis: '¿Esta transcripción fue',
       },
     },
-    when: 'Cuándo',
+    when: 'Fecha',
     viewContact: 'Ver contacto',
     viewCallDetails: 'Ver detalles de la llamada',
     viewDetails: 'Ver detalles',
@@ -96,7 +96,7 @@ export const spanishCalls = {
         step1: '1. Abre tus contactos de Android',
         step2: '2. Busca el contacto Orva Phone Call',
         step3: '3. Elige un tono nuevo',
-        step3Subtitle: 'Está aquí ',
+        step3Subtitle: 'Está en ',
         step4: '4. Guarda los cambios',
       },
       ios: {
@@ -114,7 +114,7 @@ export const spanishCalls = {
   },
   callerIdSettings: {
     description: 'Identifica al instante las llamadas de tus contactos de Orva, aun con la app cerrada.',
-    title: 'Identificador de llamadas entrantes',
+    title: 'ID de llamada entrante',
   },
   callerVerificationSettings: {
     banner: 'Gana la confianza de tus clientes con un identificador verificado en tus llamadas.',
@@ -186,7 +186,7 @@ export const spanishCalls = {
     registrationIdentifiers: { duns: 'Número DUNS (Dun & Broadsheet)', ein: 'Licencia comercial (EIN)' },
     registrationNumber: 'Número EIN/DUN',
     submitted: 'Enviado',
-    title: 'Identificador de llamadas salientes',
+    title: 'ID de llamada saliente',
     verified: 'Verificado',
     verificationForm: 'Formulario de verificación',
     verificationProcessingTitle: 'Estamos procesando la verificación de tu identificador de llamadas.',

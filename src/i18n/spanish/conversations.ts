@@ -57,7 +57,7 @@ export const spanishConversations = {
         body: '<p>Hola, [[contact.first_name]]:</p><p>Fue un gusto conocerte. Aquí tienes mis datos para cuando los necesites. Llámame o escríbeme cuando quieras.</p><p>Gracias, espero que hablemos pronto.</p>',
       },
       '2': {
-        title: 'Presentación con invitación a reunirse',
+        title: 'Presentación e invitación',
         subject: 'Me gustaría reunirme contigo',
         body: '<p>Hola, [[contact.first_name]]:</p><p>Me encantaría saber qué necesitas y contarte cómo puedo ayudar. ¿Tienes 30 minutos en las próximas dos semanas? Dime qué día y hora te convienen.</p><p>Gracias, espero conocerte pronto.</p>',
       },

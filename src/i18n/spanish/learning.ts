@@ -176,7 +176,7 @@ export const spanishLearning = {
     gettingStarted: 'Primeros pasos',
     learnCards: {
       call: { action: 'Hacer una llamada de prueba' },
-      howTo: 'Cómo hacerlo:',
+      howTo: 'Guía:',
       scanCard: { action: 'Escanear una tarjeta de presentación' },
       shareNumber: { action: 'Compartir tu número' },
       newTask: { action: 'Agregar una tarea' },

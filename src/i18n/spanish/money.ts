@@ -101,6 +101,7 @@ export const spanishMoney = {
     },
   },
   money: {
+    menu: 'Más opciones',
     payment: 'Pago de {{amount}} realizado',
     dueBy: 'Vence el {{date}}',
     created: 'Creada el {{date}}',

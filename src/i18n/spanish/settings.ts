@@ -33,7 +33,7 @@ export const spanishSettings = {
     profileFailed: 'No se pudo guardar tu perfil.',
     feedbackFailed: 'No se pudieron enviar tus comentarios.',
     feedbackSubmitted: 'Comentarios enviados',
-    oblTerms: 'Términos de servicio de la línea de negocio',
+    oblTerms: 'Términos de la línea de negocio',
     learning: 'Aprendizaje',
     learningSupport: 'Aprendizaje y soporte',
     myProfile: 'Mi perfil',
@@ -73,10 +73,10 @@ export const spanishSettings = {
     settingsList: {
       calling: {
         title: 'Llamadas',
-        description: 'Identificador de llamadas, buzón de voz y más',
+        description: 'Identificador, buzón de voz y más',
         descriptionNoObl: 'Identificador de llamadas',
       },
-      import: { title: 'Importar contactos del negocio' },
+      import: { title: 'Importar contactos' },
       feedback: { title: 'Enviar comentarios' },
       messaging: {
         title: 'Mensajes',
@@ -86,7 +86,7 @@ export const spanishSettings = {
       myProfile: { title: 'Mi perfil', description: 'Datos personales y del negocio' },
       notifications: {
         title: 'Notificaciones',
-        description: 'Notificaciones push, sonidos, tonos de llamada',
+        description: 'Avisos, sonidos, tonos de llamada',
         descriptionNoObl: 'Notificaciones push, sonidos',
       },
       signOut: { title: 'Cerrar sesión' },
@@ -181,7 +181,7 @@ export const spanishSettings = {
     },
   },
   notifications: {
-    appointmentsDescription: 'Reservadas, canceladas, reprogramadas',
+    appointmentsDescription: 'Nuevas, canceladas, cambiadas',
     appointmentsLabel: 'Citas',
     buttons: {
       addNoteOrTask: 'Agregar una nota o tarea',
@@ -206,12 +206,12 @@ export const spanishSettings = {
   settingsScreen: {
     myProfile: { title: 'Mi perfil', description: 'Datos personales y del negocio' },
     businessLine: {
-      obl: { title: 'Mi línea de negocio', description: 'Buzón de voz, respuestas automáticas y más' },
+      obl: { title: 'Mi línea de negocio', description: 'Buzón de voz, respuestas y más' },
       notObl: { title: 'Mi teléfono', description: 'Identificador de llamadas' },
     },
     notifications: { title: 'Notificaciones' },
     support: { title: 'Soporte' },
-    import: { title: 'Importar contactos del negocio' },
+    import: { title: 'Importar contactos' },
     share: { title: 'Compartir Orva' },
     feedback: { title: 'Enviar comentarios' },
     rateOrva: { title: 'Calificar Orva' },

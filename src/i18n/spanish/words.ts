@@ -94,6 +94,7 @@ export const spanishWords = {
   done: 'Listo',
   dueDate: 'Fecha límite',
   edit: 'Editar',
+  editAvatar: 'Editar',
   editContact: 'Editar contacto',
   editNote: 'Edita la nota...',
   editNoteTitle: 'Editar nota',
