@@ -16,7 +16,11 @@ const LANGUAGES: Record<string, Language | undefined> = {
   es: {
     locale: spanish,
     monthAndDay: 'D MMM',
-    arrange: (layout) => layout.replace('MMMM YYYY', 'MMMM [de] YYYY').replace(/\bll\b/, 'D MMM YYYY'),
+    arrange: (layout) =>
+      layout
+        .replace('MMMM YYYY', 'MMMM [de] YYYY')
+        .replace('lll', 'll LT')
+        .replace(/\bll\b/, 'D MMM YYYY'),
   },
   fr: { locale: french, monthAndDay: 'D MMM', arrange: (layout) => layout.replace('ddd,', 'ddd') },
   zh: {

@@ -9,7 +9,7 @@ export const frenchLearning = {
         followUp: { text: 'Suivi assisté' },
         snoozeAutoReply: {
           button: 'Suivant : appels',
-          text: 'Réponses automatiques en mode Ne pas déranger',
+          text: 'Réponses en mode Ne pas déranger',
           cardText: 'Réponses Ne pas déranger',
         },
         taskReminders: { text: 'Rappels de tâches' },
@@ -41,7 +41,7 @@ export const frenchLearning = {
         quickActions: { text: 'Actions rapides sur les SMS', cardText: 'Actions rapides' },
         share: {
           button: 'Suivant : gestion des contacts',
-          text: 'Partagez vos coordonnées',
+          text: 'Votre fiche contact',
           cardText: 'Partager les coordonnées',
         },
       },

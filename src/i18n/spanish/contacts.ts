@@ -122,7 +122,7 @@ export const spanishContacts = {
   importContacts: {
     addContactToDevice: 'Agrega un contacto a tu dispositivo para empezar a usar la aplicación.',
     ftuDescription: 'Elige en la agenda de tu teléfono los contactos que quieres agregar a Orva.',
-    ftuTitle: 'Agrega tus contactos\n de la manera fácil',
+    ftuTitle: 'Agrega fácilmente\n tus contactos',
     import: 'Importar',
     importContacts: 'Importar contactos',
     noDeviceContacts: 'Parece que no tienes contactos en tu dispositivo.',

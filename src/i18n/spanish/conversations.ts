@@ -34,7 +34,7 @@ export const spanishConversations = {
       create: 'Nueva plantilla',
       inputBodyPlaceholder: 'Escribe el mensaje aquí...',
       inputSubject: 'Asunto:',
-      inputTitle: 'Nombre de la plantilla:',
+      inputTitle: 'Nombre:',
       update: 'Administrar plantilla',
     },
     firstName: 'Nombre',

@@ -9,7 +9,7 @@ export const spanishLearning = {
         followUp: { text: 'Seguimiento asistido' },
         snoozeAutoReply: {
           button: 'Siguiente: llamadas',
-          text: 'Respuestas automáticas en No molestar',
+          text: 'Respuestas en No molestar',
           cardText: 'Respuestas en No molestar',
         },
         taskReminders: { text: 'Recordatorios de tareas' },
@@ -18,7 +18,7 @@ export const spanishLearning = {
       calling: {
         title: 'Llamadas',
         businessLine: { text: '2.ª línea de negocio' },
-        callActivity: { button: 'Siguiente: mensajes', text: 'Actividad de llamadas' },
+        callActivity: { button: 'Siguiente: mensajes', text: 'Tus llamadas' },
         callId: { text: 'Identificador de llamadas' },
         callNotesTasks: { text: 'Notas y tareas tras la llamada', cardText: 'Notas tras la llamada' },
         missedCalls: {
@@ -44,7 +44,7 @@ export const spanishLearning = {
         quickActions: { text: 'Acciones rápidas en los mensajes', cardText: 'Acciones rápidas' },
         share: {
           button: 'Siguiente: gestión de contactos',
-          text: 'Comparte tus datos de contacto',
+          text: 'Comparte tus datos',
           cardText: 'Compartir datos de contacto',
         },
       },

@@ -142,6 +142,6 @@ export const spanishMoney = {
     notes: 'Notas',
     payments: 'Pagos',
     terms: 'Condiciones',
-    labels: { number: 'N.º de {{type}}' },
+    labels: { number: '{{type}} n.º' },
   },
 } satisfies Translation;

@@ -61,7 +61,7 @@ export const spanishSignIn = {
         },
         currentSolution: {
           title: '¿Cómo atiendes ahora\nlas llamadas del negocio?',
-          twoDevices: 'Uso dos celulares',
+          twoDevices: 'Uso dos teléfonos',
           app: 'Uso otra app de línea telefónica',
           team: 'Mi equipo atiende las llamadas',
           new: 'Mi negocio es nuevo y busco una solución',

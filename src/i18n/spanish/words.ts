@@ -142,7 +142,7 @@ export const spanishWords = {
   read: 'Leído',
   refresh: 'Actualizar la lista de citas',
   reRecord: 'Volver a grabar',
-  reschedule: 'Cambiar la fecha',
+  reschedule: 'Reprogramar',
   rescheduleBody:
     'Hola:\n\nLo siento mucho, pero necesito cambiar la fecha de nuestra próxima cita.\n\nAbre el siguiente enlace para elegir otro día y hora que te convengan.\n\n{{customerReschedule}}\n\nGracias de antemano por tu comprensión.',
   rescheduleSubject: '¿Podemos cambiar la fecha?',
@@ -182,7 +182,7 @@ export const spanishWords = {
   taskAdded: 'Tarea agregada',
   taskCreatedFor: 'Tarea creada para {{user}}',
   tasksLabel: 'Tareas',
-  text: 'Mensaje de texto',
+  text: 'Mensaje',
   thisContact: 'este contacto',
   thisContactAlt: 'Este contacto',
   title: 'Tratamiento',
@@ -213,5 +213,5 @@ export const spanishWords = {
   when: 'Cuándo',
   where: 'Dónde',
   xOfY: '{{x}} de {{y}}',
-  xOfYComplete: 'Completado: {{x}} de {{y}}',
+  xOfYComplete: 'Hecho: {{x}} de {{y}}',
 } satisfies Translation;
