@@ -10,19 +10,19 @@ export const frenchLearning = {
         snoozeAutoReply: {
           button: 'Suivant : appels',
           text: 'Réponses en mode Ne pas déranger',
-          cardText: 'Réponses Ne pas déranger',
+          cardText: 'Ne pas déranger',
         },
         taskReminders: { text: 'Rappels de tâches' },
         templates: { text: 'Modèles de SMS et d’e-mails', cardText: 'Modèles de SMS' },
       },
       calling: {
         title: 'Appels',
-        businessLine: { text: '2e ligne professionnelle' },
+        businessLine: { text: 'Une 2e ligne pro' },
         callActivity: { button: 'Suivant : messages', text: 'Activité des appels' },
         callId: { text: 'Identification d’appel' },
         callNotesTasks: { text: 'Notes et tâches après l’appel', cardText: 'Notes après l’appel' },
-        missedCalls: { text: 'Réponses aux appels manqués', cardText: 'Réponses automatiques aux appels' },
-        voicemailGreetings: { text: 'Annonces personnalisées', cardText: 'Annonces de messagerie' },
+        missedCalls: { text: 'Réponses aux appels manqués', cardText: 'Appels manqués' },
+        voicemailGreetings: { text: 'Annonces personnalisées', cardText: 'Annonces vocales' },
         voicemailTranscription: { text: 'Transcription des messages vocaux', cardText: 'Transcription' },
       },
       contacts: {
@@ -37,12 +37,12 @@ export const frenchLearning = {
       messaging: {
         title: 'SMS',
         '1to1': { text: 'Messages individuels', cardText: 'Messages individuels' },
-        autoReply: { text: 'Réponses automatiques' },
+        autoReply: { text: 'Réponses auto' },
         quickActions: { text: 'Actions rapides sur les SMS', cardText: 'Actions rapides' },
         share: {
           button: 'Suivant : gestion des contacts',
           text: 'Votre fiche contact',
-          cardText: 'Partager les coordonnées',
+          cardText: 'Votre fiche contact',
         },
       },
     },
