@@ -36,7 +36,7 @@ export const spanishMoney = {
     },
     groupMessageTip: 'No se puede enviar una factura a varios contactos',
     invoicePreview: 'Vista previa de la factura',
-    invoicePreviewSalesTax: 'Impuesto sobre las ventas',
+    invoicePreviewSalesTax: 'Impuestos',
     invoiceSavedAsDraft: 'Factura guardada como borrador',
     items: 'Artículos',
     lineItemsInfo:
@@ -136,7 +136,7 @@ export const spanishMoney = {
     quoteTitle: 'Cotización',
     amountPaid: 'Importe pagado',
     totalDue: 'Total a pagar',
-    totalTax: 'Impuesto sobre las ventas',
+    totalTax: 'Impuestos',
     subtotal: 'Subtotal',
     for: 'Para',
     notes: 'Notas',

@@ -182,7 +182,7 @@ export const spanishWords = {
   taskAdded: 'Tarea agregada',
   taskCreatedFor: 'Tarea creada para {{user}}',
   tasksLabel: 'Tareas',
-  text: 'Mensaje',
+  text: 'SMS',
   thisContact: 'este contacto',
   thisContactAlt: 'Este contacto',
   title: 'Tratamiento',
