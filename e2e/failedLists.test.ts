@@ -1,18 +1,21 @@
 import { test } from 'node:test';
 import { Modals, RouteNames } from '../src/navigation/routes.ts';
+import { controlsOf } from './controls.ts';
 import { openSignedIn, type Session } from './harness.ts';
 import { appOf } from './routeWalk.ts';
-import { drive, reach } from './steps.ts';
+import { dispatch, drive, onScreen, reach } from './steps.ts';
 
 const openRefusing = (...fields: string[]) =>
   openSignedIn({
     prepare: ({ control }) => control.fail(...fields.map((contains) => ({ contains, errorStatus: 500 }))),
   });
 
-async function assertFailureOn({ page }: Session, route: string, params?: object): Promise<void> {
-  await drive(page, 'navigation', 'navigate', route, params);
-  await reach(page, route);
-  await page.locator(':text("Oh no!"):not([aria-hidden=true] *)').waitFor();
+const seeFailure = ({ page }: Session) => onScreen(page.getByText('Oh no!')).waitFor();
+
+async function assertFailureOn(session: Session, route: string, params?: object): Promise<void> {
+  await drive(session.page, 'navigation', 'navigate', route, params);
+  await reach(session.page, route);
+  await seeFailure(session);
 }
 
 test('a list whose first fetch fails says so, and is neither empty nor loading', async (context) => {
@@ -27,8 +30,66 @@ test('a list whose first fetch fails says so, and is neither empty nor loading',
 });
 
 test('a conversation whose messages cannot be fetched says so', async (context) => {
-  const session = await openRefusing('timelineElements(');
+  const session = await openRefusing('timelineElements(', 'starredElements(');
   context.after(session.close);
   const { id } = await appOf(session).row('Timelines', ({ name }) => name);
   await assertFailureOn(session, Modals.CONVERSATION, { timeline_id: id });
+
+  const { id: timeline_id, timelineId } = await appOf(session).row('Timelines', (row) => row.starredCount);
+  await assertFailureOn(session, Modals.STARRED_CONVERSATION, { timeline_id, timelineId });
+});
+
+test('a failed fetch is not shown as a record without content', async (context) => {
+  const session = await openRefusing(
+    'appointmentList(',
+    'availableDaysList(',
+    'email(',
+    'quote(',
+    'productList',
+    'noteList(',
+  );
+  context.after(session.close);
+  const { page } = session;
+  const app = appOf(session);
+  const { seeSnackbar, tap } = controlsOf(() => page);
+  const { id: contactId } = await app.row('Contacts', (row) => row.contactId === 1001);
+
+  await context.test('the agenda', async () => {
+    await dispatch(page, { type: 'APP_FTU_APPOINTMENTS' });
+    await drive(page, 'navigation', 'navigate', RouteNames.APPOINTMENTS);
+    await tap('My Schedule');
+    await seeFailure(session);
+  });
+
+  await context.test('a contact’s appointments', () =>
+    assertFailureOn(session, RouteNames.CONTACT_APPOINTMENTS, { contactId }),
+  );
+
+  await context.test('the body of an e-mail', async () => {
+    await dispatch(page, { type: 'FETCH_EMAILS', contactId: 1001 });
+    const { id, emailId } = await app.row('Emails');
+    await assertFailureOn(session, RouteNames.CONTACT_EMAIL_DETAILS, { id, emailId });
+  });
+
+  await context.test('the lines of a quote', async () => {
+    await dispatch(page, { type: 'FETCH_QUOTES', contact: { id: contactId, contactId: 1001 } });
+    const { id: moneyId } = await app.row('Quotes');
+    await assertFailureOn(session, RouteNames.CONTACT_MONEY_DETAIL, { type: 'quote', moneyId, contactId });
+  });
+
+  await context.test('the free times of a booking', () =>
+    assertFailureOn(session, Modals.BOOK_APPOINTMENT, {
+      contactId,
+      bookingLink: 'harborbakery-cake-tasting',
+    }),
+  );
+
+  await context.test('the products for an invoice', () => assertFailureOn(session, Modals.MONEY_ITEMS_LIST));
+
+  // Last, because the snackbar has the text that the other cases look for.
+  await context.test('a contact’s notes', async () => {
+    await drive(page, 'navigation', 'navigate', RouteNames.CONTACT_NOTES, { contactId });
+    await seeSnackbar('Oh no!');
+    await reach(page, RouteNames.CONTACT_RECORD);
+  });
 });

@@ -23,6 +23,8 @@ export interface AppointmentsState {
   availableDaysBookingLink: string | null;
   availableTimes: Slot[];
   availableTimesBookingLink: string | null;
+  /** Whether the last request for free days or times failed. */
+  hasAvailabilityFailed: boolean;
 }
 
 const initialAppointments: AppointmentsState = {
@@ -42,6 +44,7 @@ const initialAppointments: AppointmentsState = {
   availableDaysBookingLink: null,
   availableTimes: [],
   availableTimesBookingLink: null,
+  hasAvailabilityFailed: false,
 };
 
 type Payload = AppointmentsState;
@@ -50,6 +53,8 @@ const stamp = () => ({ updatedTime: dayjs().format() });
 const pending = () => ({ isLoaded: false, isLoading: true });
 const succeeded = { errors: null, isLoaded: true, isLoading: false };
 const failed = ({ errors }: Payload) => ({ errors, isLoaded: true, isLoading: false });
+const availabilityPending = () => ({ ...pending(), hasAvailabilityFailed: false });
+const availabilityFailed = (action: Payload) => ({ ...failed(action), hasAvailabilityFailed: true });
 const listed = (appointments: Payload['appointments']) => ({
   ...stamp(),
   appointments,
@@ -114,14 +119,14 @@ export const appointmentsReducer = patchReducer(initialAppointments, {
     isBooking: false,
   }),
 
-  [AppointmentsActions.FETCH_AVAILABLE_DAYS_PENDING]: pending,
-  [AppointmentsActions.FETCH_AVAILABLE_DAYS_FAIL]: failed,
+  [AppointmentsActions.FETCH_AVAILABLE_DAYS_PENDING]: availabilityPending,
+  [AppointmentsActions.FETCH_AVAILABLE_DAYS_FAIL]: availabilityFailed,
   [AppointmentsActions.FETCH_AVAILABLE_DAYS_SUCCESS]: ({
     availableDays,
     availableDaysBookingLink,
   }: Payload) => ({ ...succeeded, availableDays, availableDaysBookingLink }),
-  [AppointmentsActions.FETCH_AVAILABLE_TIMES_PENDING]: pending,
-  [AppointmentsActions.FETCH_AVAILABLE_TIMES_FAIL]: failed,
+  [AppointmentsActions.FETCH_AVAILABLE_TIMES_PENDING]: availabilityPending,
+  [AppointmentsActions.FETCH_AVAILABLE_TIMES_FAIL]: availabilityFailed,
   [AppointmentsActions.FETCH_AVAILABLE_TIMES_SUCCESS]: ({
     availableTimes,
     availableTimesBookingLink,

@@ -17,6 +17,7 @@ export interface TimelinesState {
   deleting: TimelineId[];
   elementsStates: Record<TimelineId, ElementsState | undefined>;
   mostRecentErrorCode: number | null;
+  starredStatus: 'idle' | 'loading' | 'failed';
   /** Survives a restart. */
   sync: { lastUpdated: string | null; elements: Record<TimelineId, { lastUpdated?: string } | undefined> };
   timelinesError: unknown;
@@ -31,6 +32,7 @@ const initialTimelines: TimelinesState = {
   deleting: [],
   elementsStates: {},
   mostRecentErrorCode: null,
+  starredStatus: 'idle',
   sync: { lastUpdated: null, elements: {} },
   timelinesError: null,
   timelinesLoaded: false,
@@ -97,6 +99,9 @@ export const timelinesReducer = patchReducer<TimelinesState>(initialTimelines, {
   [TimelineActions.FETCH_ELEMENT_PAGE_PENDING]: elementsPending,
   [TimelineActions.FETCH_ELEMENT_PAGE_FAILURE]: elementsFailed,
   [TimelineActions.FETCH_ELEMENT_PAGE_SUCCESS]: elementsLoaded,
+  [TimelineActions.FETCH_STARRED_ELEMENTS_PENDING]: () => ({ starredStatus: 'loading' }),
+  [TimelineActions.FETCH_STARRED_ELEMENTS_FAILURE]: () => ({ starredStatus: 'failed' }),
+  [TimelineActions.FETCH_STARRED_ELEMENTS_SUCCESS]: () => ({ starredStatus: 'idle' }),
   [TimelineActions.DELETE]: ({ timelineId }: About, { deleting }) => ({
     deleting: [...deleting, timelineId],
   }),

@@ -3,6 +3,8 @@ import { useEffect, useMemo, useState } from 'react';
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { eventName } from '../../analytics/eventName';
+import ErrorPage from '../../components/ErrorPage.component';
+import { translate } from '../../i18n/translate';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
 import { RouteNames } from '../../navigation/routes';
 import { useReadiness } from '../../navigation/tracking/usePerformance';
@@ -29,6 +31,7 @@ export function AppointmentListContainer({ selectedDate, jumpTo }: Props) {
   const appointments = useAgendaAppointments();
   const appointmentTypes = useAppointmentTypes();
   const isLoading = useAppSelector((state) => state.appointments.appointmentsLoading);
+  const hasFailed = useAppSelector((state) => Boolean(state.appointments.appointmentsErrors));
   const items = useMemo(
     () => appointments && buildAgenda(appointments, [new Date(), selectedDate]),
     [appointments, selectedDate],
@@ -53,6 +56,8 @@ export function AppointmentListContainer({ selectedDate, jumpTo }: Props) {
   };
 
   if (!items) return null;
+  // An empty agenda would tell the user that the days are free.
+  if (appointments?.length === 0 && hasFailed) return <ErrorPage text={translate('errors.generic')} />;
   return (
     <AppointmentListScreen
       appointmentTypes={appointmentTypes}

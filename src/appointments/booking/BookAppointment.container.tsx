@@ -43,7 +43,7 @@ function showScheduled(type: AppointmentType, contact: Contact): void {
 function BookAppointmentContainer({ bookingLink, contactId, location, startDate, trackSource }: Props) {
   const type = useAppointmentTypes().find((candidate) => candidate.bookingLink === bookingLink);
   const { contact, emailAddresses } = useInvitee(contactId);
-  const { availableDays, currentDate, send, slots } = useDateStep(bookingLink ?? '', startDate);
+  const { availableDays, currentDate, hasFailed, send, slots } = useDateStep(bookingLink ?? '', startDate);
   const [selectedTime, setSelectedTime] = useState<Slot>();
   const [isBookingAppointment, setIsBookingAppointment] = useState(false);
   useHeaderActions({ subtitle: trimUserName(type?.title) });
@@ -75,6 +75,7 @@ function BookAppointmentContainer({ bookingLink, contactId, location, startDate,
       availableDays={availableDays}
       availableTimes={slots}
       currentDate={currentDate}
+      hasFailed={hasFailed}
       isBookingAppointment={isBookingAppointment}
       onBookAppointment={onBookAppointment}
       onDayPress={(day, dayType) => send({ kind: 'dayPressed', day, type: dayType })}

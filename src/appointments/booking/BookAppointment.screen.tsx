@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import Divider from '../../components/Divider.component';
+import ErrorPage from '../../components/ErrorPage.component';
 import LoadingPlaceholder from '../../components/LoadingPlaceholder.component';
 import Page from '../../components/Page.component';
 import { APPOINTMENT_SLOTS } from '../../components/PlaceholderLayouts';
@@ -20,6 +21,7 @@ interface Props {
   availableDays: Date[];
   availableTimes: Slot[];
   currentDate: Date;
+  hasFailed: boolean;
   isBookingAppointment: boolean;
   selectedTime?: Slot;
   onMonthChange: (month: Date) => void;
@@ -36,6 +38,13 @@ function describeTimeZone(date: Date): string {
     timeZoneShort: getTimeZoneName('short', date),
   });
 }
+
+const NoSlots = ({ hasFailed }: Pick<Props, 'hasFailed'>) =>
+  hasFailed ? (
+    <ErrorPage text={translate('errors.generic')} />
+  ) : (
+    <LoadingPlaceholder type={APPOINTMENT_SLOTS} />
+  );
 
 export function BookAppointmentScreen(props: Props) {
   const { availableTimes, currentDate } = props;
@@ -57,7 +66,7 @@ export function BookAppointmentScreen(props: Props) {
       </Typography.caption>
       <Divider />
       {availableTimes.length === 0 ? (
-        <LoadingPlaceholder type={APPOINTMENT_SLOTS} />
+        <NoSlots hasFailed={props.hasFailed} />
       ) : (
         <FlatList
           contentContainerStyle={styles.slots}

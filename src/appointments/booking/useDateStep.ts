@@ -9,7 +9,7 @@ export function useDateStep(bookingLink: string, startDate?: Date | string | nul
   const [opened] = useState(() => openDateStep(startDate, new Date()));
   const step = useRef(opened);
   const [currentDate, setCurrentDate] = useState(opened.currentDate);
-  const { availableDays, availableTimes, availableTimesBookingLink } = useAppSelector(
+  const { availableDays, availableTimes, availableTimesBookingLink, hasAvailabilityFailed } = useAppSelector(
     ({ appointments }) => appointments,
   );
 
@@ -42,5 +42,5 @@ export function useDateStep(bookingLink: string, startDate?: Date | string | nul
 
   const slots =
     availableTimesBookingLink === bookingLink ? filterAvailableTimes(availableTimes, currentDate) : [];
-  return { availableDays, currentDate, send, slots };
+  return { availableDays, currentDate, hasFailed: hasAvailabilityFailed, send, slots };
 }

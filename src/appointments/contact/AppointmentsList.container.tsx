@@ -1,6 +1,7 @@
 import { Q } from '@nozbe/watermelondb';
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useMemo, useRef } from 'react';
+import ErrorPage from '../../components/ErrorPage.component';
 import { SnackbarUtil } from '../../components/overlays/SnackbarUtil';
 import type { Appointment } from '../../database/models/Appointment';
 import { useObservable } from '../../database/useObservable';
@@ -43,16 +44,19 @@ function ContactAppointments({ contactId }: { contactId: string }) {
 
   // With no appointments and no pending request, the screen returns to the contact's record.
   const isBusy = useAppSelector(selectIsBusy);
+  const hasFailed = useAppSelector((state) => Boolean(state.appointments.appointmentsErrors));
   const isFocused = useIsFocused();
   const count = appointments?.length;
   const hadAppointments = useRef(false);
   useEffect(() => {
     if (count) hadAppointments.current = true;
     if (count !== 0 || isBusy || !isFocused || !contact) return;
+    if (hasFailed && !hadAppointments.current) return;
     NavigationShortcuts.showContactRecord({ contact });
     if (hadAppointments.current) SnackbarUtil.showSnackbar(translate('appointmentCanceled'));
-  }, [contact, count, isBusy, isFocused]);
+  }, [contact, count, hasFailed, isBusy, isFocused]);
 
+  if (count === 0 && hasFailed && !isBusy) return <ErrorPage text={translate('errors.generic')} />;
   return <AppointmentsListScreen sections={sections} viewAppointment={openAppointmentDetails} />;
 }
 

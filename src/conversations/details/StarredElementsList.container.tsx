@@ -1,6 +1,8 @@
 import { Q } from '@nozbe/watermelondb';
 import { useEffect, useMemo, useRef } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 import { map } from 'rxjs';
+import ErrorPage from '../../components/ErrorPage.component';
 import { SnackbarUtil } from '../../components/overlays/SnackbarUtil';
 import Page from '../../components/Page.component';
 import { useObservable } from '../../database/useObservable';
@@ -8,6 +10,7 @@ import { translate } from '../../i18n/translate';
 import { routeParams } from '../../navigation/NavigationParameters.component';
 import { NavigationService } from '../../navigation/NavigationService';
 import { dispatch } from '../../state/access';
+import { useAppSelector } from '../../state/hooks';
 import { observeElements, withoutDuplicates } from '../history/useTimelineElements';
 import { useRecordTimeline } from '../observeTimelines';
 import { getParsedParticipants } from '../participants';
@@ -23,6 +26,7 @@ function StarredElementsList({ timeline_id = '', timelineId = '' }: TimelineRef)
       [timeline_id],
     ),
   ).value;
+  const status = useAppSelector(({ timelines }) => timelines.starredStatus);
   useEffect(() => void dispatch(TimelineActions.fetchStarredElements(timelineId)), [timelineId]);
 
   // The list closes with its last star, but one that opens empty stays.
@@ -38,6 +42,17 @@ function StarredElementsList({ timeline_id = '', timelineId = '' }: TimelineRef)
     SnackbarUtil.showSnackbar(translate('starredElementsList.snackbarText'));
   };
   if (!starredElements) return <Page />;
+  // The conversation has stars, but their messages are not on the phone yet.
+  if (hasStars && starredElements.length === 0 && status !== 'idle')
+    return (
+      <Page>
+        {status === 'failed' ? (
+          <ErrorPage text={translate('errors.generic')} />
+        ) : (
+          <ActivityIndicator style={styles.fill} />
+        )}
+      </Page>
+    );
   return (
     <StarredElementsListScreen
       participants={getParsedParticipants(timeline)}
@@ -48,3 +63,5 @@ function StarredElementsList({ timeline_id = '', timelineId = '' }: TimelineRef)
 }
 
 export const StarredElementsListContainer = routeParams(StarredElementsList);
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -14,13 +14,14 @@ import { EmailDetailsScreen } from './EmailDetails.screen';
 function EmailDetails({ emailId, id }: RouteParams[typeof RouteNames.CONTACT_EMAIL_DETAILS]) {
   const email = useRecord(EMAIL_TABLE_NAME, id).value;
   const isLoading = useAppSelector(({ emails }) => emails.emailLoading);
+  const hasFailed = useAppSelector(({ emails }) => !emails.emailLoaded && emails.emailsErrors !== null);
   useEffect(() => {
     if (emailId) dispatch(EmailActions.fetchById(Number(emailId)));
   }, [emailId]);
   // A body that was fetched before is readable at once, also while a request hangs.
   if (email === undefined || (isLoading && !email?.htmlContent))
     return <LoadingPlaceholder type={EMAIL_DETAILS} />;
-  return <EmailDetailsScreen email={email} />;
+  return <EmailDetailsScreen email={email} hasFailed={hasFailed} />;
 }
 
 export const EmailDetailsContainer = routeParams(EmailDetails);

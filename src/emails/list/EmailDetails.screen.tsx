@@ -3,6 +3,7 @@ import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import DateTime from '../../components/DateTime.component';
 import Divider from '../../components/Divider.component';
+import ErrorPage from '../../components/ErrorPage.component';
 import Page from '../../components/Page.component';
 import type { Email } from '../../database/models/Email';
 import { openUrl } from '../../device/openUrl';
@@ -31,7 +32,7 @@ function openLink(address: string): void {
     openUrl(address).catch((error) => logError('Unable to open a link', error));
 }
 
-export function EmailDetailsScreen({ email }: { email: Email | null }) {
+export function EmailDetailsScreen({ email, hasFailed }: { email: Email | null; hasFailed: boolean }) {
   const { htmlContent, plainContent } = email ?? {};
   const html = useMemo(() => {
     const body = htmlContent
@@ -57,7 +58,11 @@ export function EmailDetailsScreen({ email }: { email: Email | null }) {
         <DateTime dateTime={email.sentDate} muted size={2} type="long" />
       </View>
       <Divider />
-      <HtmlView html={html} onMessage={openLink} testID="email-body" title={translate('email.email')} />
+      {hasFailed && !htmlContent && !plainContent ? (
+        <ErrorPage text={translate('errors.generic')} />
+      ) : (
+        <HtmlView html={html} onMessage={openLink} testID="email-body" title={translate('email.email')} />
+      )}
     </Page>
   );
 }

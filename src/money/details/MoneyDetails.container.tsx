@@ -52,10 +52,12 @@ function InvoiceDetails({ invoice, recipient }: { invoice: Invoice; recipient: R
 function QuoteDetails({ quote, recipient }: { quote: Quote; recipient: Recipient | null }) {
   const items = useRows(quote.items);
   const { notes, quoteDate, quoteId, status, terms, total } = quote;
+  const hasFailed = useAppSelector(({ quotes }) => quotes.quotesErrors !== null);
   useEffect(() => void dispatch(QuoteActions.fetchById(quoteId)), [quoteId]);
   return (
     <MoneyDetailsScreen
       action={recipient && getQuoteAction(quote, recipient)}
+      hasFailed={hasFailed && items?.length === 0}
       items={items ?? []}
       payments={[]}
       receipt={{ kind: 'quote', number: quoteId, date: quoteDate, notes, status, terms, totalDue: total }}

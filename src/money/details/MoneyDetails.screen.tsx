@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import Button from '../../components/Button.component';
 import Divider from '../../components/Divider.component';
+import ErrorPage from '../../components/ErrorPage.component';
 import LoadingPlaceholder from '../../components/LoadingPlaceholder.component';
 import Page from '../../components/Page.component';
 import Pill from '../../components/Pill.component';
@@ -37,9 +38,11 @@ interface Props {
   payments: Payment['_raw'][];
   action: MoneyAction | null;
   isLoading?: boolean;
+  /** The lines, notes and terms are unknown, because their request failed. */
+  hasFailed?: boolean;
 }
 
-function MoneyItems({ receipt: { kind, number, date, status, totalDue }, items, isLoading }: Props) {
+function MoneyHeader({ receipt: { kind, number, date, status, totalDue } }: Props) {
   return (
     <>
       <Row center="vertical" justifyContent="space-between">
@@ -55,22 +58,24 @@ function MoneyItems({ receipt: { kind, number, date, status, totalDue }, items, 
         texts={[String(number)]}
       />
       <ReceiptItem label={translate(`money.${kind}.date`)} texts={[date && formatMediumDate(date)]} />
-      {isLoading ? (
-        <LoadingPlaceholder isCentered type={APPOINTMENT_SLOTS} />
-      ) : (
-        <ReceiptItem label={translate('money.for')}>
-          {items
-            .filter(({ type }) => type === LineType.PRODUCT)
-            .map(({ id, name, description, price, quantity }) => (
-              <View key={id} style={styles.entry}>
-                <Typography.body1>{name}</Typography.body1>
-                {Boolean(description) && <Typography.body2 type="subtle">{description}</Typography.body2>}
-                <Typography.body2>{`${quantity ?? 0} x ${formatCurrency(price)}`}</Typography.body2>
-              </View>
-            ))}
-        </ReceiptItem>
-      )}
     </>
+  );
+}
+
+function MoneyItems({ items, isLoading }: Props) {
+  if (isLoading) return <LoadingPlaceholder isCentered type={APPOINTMENT_SLOTS} />;
+  return (
+    <ReceiptItem label={translate('money.for')}>
+      {items
+        .filter(({ type }) => type === LineType.PRODUCT)
+        .map(({ id, name, description, price, quantity }) => (
+          <View key={id} style={styles.entry}>
+            <Typography.body1>{name}</Typography.body1>
+            {Boolean(description) && <Typography.body2 type="subtle">{description}</Typography.body2>}
+            <Typography.body2>{`${quantity ?? 0} x ${formatCurrency(price)}`}</Typography.body2>
+          </View>
+        ))}
+    </ReceiptItem>
   );
 }
 
@@ -112,9 +117,16 @@ const MoneyDetailsFooter = ({ receipt: { kind, notes, terms }, payments, action 
 
 export const MoneyDetailsScreen = (props: Props) => (
   <Page contentContainerStyle={styles.content} isScrollView>
-    <MoneyItems {...props} />
-    <PaymentInfo {...props} />
-    <MoneyDetailsFooter {...props} />
+    <MoneyHeader {...props} />
+    {props.hasFailed ? (
+      <ErrorPage text={translate('errors.generic')} />
+    ) : (
+      <>
+        <MoneyItems {...props} />
+        <PaymentInfo {...props} />
+        <MoneyDetailsFooter {...props} />
+      </>
+    )}
   </Page>
 );
 

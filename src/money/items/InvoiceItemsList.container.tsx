@@ -37,6 +37,7 @@ function useCatalogue(): CatalogueProduct[] {
 
 export function InvoiceItemsListContainer() {
   const lines = useAppSelector(({ invoices }) => invoices.invoiceItems) ?? [];
+  const hasFailed = useAppSelector(({ invoices }) => invoices.productsErrors !== null);
   const [changes, setChanges] = useState<RowChanges>({});
   const rows = buildRows(useCatalogue(), lines, changes);
 
@@ -64,6 +65,7 @@ export function InvoiceItemsListContainer() {
 
   return (
     <InvoiceItemsListScreen
+      hasFailed={hasFailed}
       onChange={(key, change) =>
         setChanges((current) => ({ ...current, [key]: { ...current[key], ...change } }))
       }

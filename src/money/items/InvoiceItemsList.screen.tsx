@@ -5,6 +5,7 @@ import Animated from 'react-native-reanimated';
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import Divider from '../../components/Divider.component';
+import ErrorPage from '../../components/ErrorPage.component';
 import HeaderShade from '../../components/HeaderShade.component';
 import AddFieldButton from '../../components/inputs/AddFieldButton.component';
 import Page from '../../components/Page.component';
@@ -19,6 +20,7 @@ import { useTaxChoices } from './TaxOptions.component';
 
 interface Props {
   rows: ItemRow[];
+  hasFailed: boolean;
   onChange: (key: string, change: RowChange) => void;
   onEdit: (key: string) => void;
   onCreate: () => void;
@@ -27,7 +29,7 @@ interface Props {
 // The animated list loses the row type.
 const AnimatedFlashList = Animated.createAnimatedComponent(FlashList) as unknown as typeof FlashList;
 
-export function InvoiceItemsListScreen({ rows, onChange, onEdit, onCreate }: Props) {
+export function InvoiceItemsListScreen({ rows, hasFailed, onChange, onEdit, onCreate }: Props) {
   const { scrollY, scrollHandler } = useScrollPosition();
   const list = useRef<FlashListRef<ItemRow>>(null);
   const [isLoaded, setIsLoaded] = useState(false);
@@ -49,6 +51,7 @@ export function InvoiceItemsListScreen({ rows, onChange, onEdit, onCreate }: Pro
     <Page>
       <HeaderShade scrollY={scrollY} />
       <AnimatedFlashList
+        ListEmptyComponent={hasFailed ? <ErrorPage text={translate('errors.generic')} /> : null}
         ListFooterComponent={
           <View style={styles.info}>
             <LineItemsInfo />

@@ -1,10 +1,12 @@
 import { Q } from '@nozbe/watermelondb';
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useMemo, useState } from 'react';
+import { SnackbarUtil } from '../../components/overlays/SnackbarUtil';
 import { getRecords } from '../../database/recordHelpers';
 import { NOTE_TABLE_NAME } from '../../database/tables/Note';
 import { useObservable, useRecord } from '../../database/useObservable';
 import { getContactDisplayName } from '../../formatting/contactNames';
+import { translate } from '../../i18n/translate';
 import { routeParams } from '../../navigation/NavigationParameters.component';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
 import { useHeaderActions } from '../../navigation/useHeaderActions';
@@ -26,6 +28,7 @@ function ContactNotesScreenContainer({ contactId }: { contactId: string }) {
   const { value: contact } = useRecord('Contacts', contactId);
   const { value: notes = [] } = useObservable(useMemo(() => observeNotes(contactId), [contactId]));
   const notesLoading = useAppSelector(({ notes: slice }) => slice.notesLoading);
+  const hasFailed = useAppSelector(({ notes: slice }) => slice.notesErrors !== null);
   const isFocused = useIsFocused();
   const [expandedId, setExpandedId] = useState<string | null>(null);
   const [wasLoading, setWasLoading] = useState(false);
@@ -46,10 +49,11 @@ function ContactNotesScreenContainer({ contactId }: { contactId: string }) {
 
   // Not while the editor covers the list: the return would close it with the text in it.
   const shouldReturn = hasFetched && !notesLoading && notes.length === 0 && isFocused;
-  useTimeout(
-    () => NavigationShortcuts.showContactRecord({ contact: { id: contactId } }),
-    shouldReturn ? RETURN_DELAY_MS : null,
-  );
+  const returnToRecord = () => {
+    NavigationShortcuts.showContactRecord({ contact: { id: contactId } });
+    if (hasFailed) SnackbarUtil.showSnackbar(translate('errors.generic'));
+  };
+  useTimeout(returnToRecord, shouldReturn ? RETURN_DELAY_MS : null);
 
   return (
     <ContactNotesScreen
