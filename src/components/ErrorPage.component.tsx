@@ -15,9 +15,11 @@ type Props = {
 function ErrorPage({ header, text, image, picture }: Props) {
   return (
     <View style={styles.page}>
-      <Header size={3} style={styles.header} weight="bold">
-        {header}
-      </Header>
+      {header !== undefined && (
+        <Header size={3} style={styles.header} weight="bold">
+          {header}
+        </Header>
+      )}
       <VTText center style={styles.text}>
         {text}
       </VTText>
