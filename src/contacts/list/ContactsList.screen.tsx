@@ -135,6 +135,7 @@ export function ContactsListScreen(props: ContactsListProps) {
         <List {...props} isRevealed={isUnfolded || props.isImprovedDialerEnabled} onReveal={reveal} />
       ) : (
         <ScrollView
+          contentContainerStyle={content === 'empty' && styles.fill}
           keyboardShouldPersistTaps="handled"
           refreshControl={<RefreshControl onRefresh={props.onRefresh} refreshing={props.isRefreshing} />}
         >
@@ -148,6 +149,7 @@ export function ContactsListScreen(props: ContactsListProps) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
+  fill: { flexGrow: 1 },
   chips: {
     flexDirection: 'row',
     flexWrap: 'wrap',
