@@ -94,6 +94,8 @@ const everyone = ['Ada Berg', 'Bea Adams', 'Ben Moss', 'Émile Roux'];
 describe('the contacts list', () => {
   before(async () => {
     await start(PEOPLE.length);
+    // A search also matches tags, once they have arrived.
+    account().tags = [];
     [...account().contacts.values()].forEach((contact, index) => {
       const [givenName, familyName, contactType] = PEOPLE[index];
       const dateCreated = `2024-03-0${index + 1}T08:00:00.000Z`;
