@@ -1,8 +1,10 @@
 import { escapeHtml } from '../src/utils/escapeHtml.ts';
 
-const STYLE = `
+export const BRAND_FONT_FACES = `
   @font-face { font-family: ErySans; font-display: swap; src: url(/brand/fonts/ErySans-Regular.ttf); }
-  @font-face { font-family: ErySans; font-display: swap; font-weight: 700; src: url(/brand/fonts/ErySans-Bold.ttf); }
+  @font-face { font-family: ErySans; font-display: swap; font-weight: 700; src: url(/brand/fonts/ErySans-Bold.ttf); }`;
+
+const STYLE = `${BRAND_FONT_FACES}
   body { margin: 0; padding: 32px 24px; font: 16px/1.5 ErySans, sans-serif; color: #1f2933; background: #fff; }
   main { max-width: 360px; margin: 0 auto; }
   img { display: block; margin-bottom: 24px; border-radius: 12px; }

@@ -9,6 +9,8 @@ const FOCUSABLE = 'a[href], button, input, select, textarea, [tabindex]:not([tab
 export function holdFocus(instance: HostInstance): () => void {
   const overlay = instance as unknown as HTMLElement;
   const before = document.activeElement as HTMLElement | null;
+  // The overlay is not a control, so it gets no focus ring.
+  overlay.style.outline = 'none';
   overlay.focus({ preventScroll: true });
 
   const onKeyDown = (event: KeyboardEvent) => {

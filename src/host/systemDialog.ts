@@ -1,7 +1,7 @@
 const LAYER =
   'position:fixed;inset:0;z-index:99999;display:flex;align-items:center;justify-content:center;background:rgba(0,0,0,.5)';
 export const CARD =
-  'width:280px;padding:24px;border-radius:28px;background:#fff;color:#1f1f1f;font:16px/1.4 sans-serif;text-align:center;white-space:pre-line';
+  'width:280px;padding:24px;border-radius:28px;background:#fff;color:#1f1f1f;font:16px/1.4 sans-serif;text-align:center;white-space:pre-line;overflow-wrap:anywhere';
 export const CHOICE =
   'display:block;width:100%;margin-top:12px;padding:12px;border:0;border-radius:20px;background:#d7e3ff;font:inherit;cursor:pointer';
 

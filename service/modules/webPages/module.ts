@@ -3,6 +3,7 @@ import { escapeHtml } from '../../../src/utils/escapeHtml.ts';
 import { makeContext, type Context } from '../../context.ts';
 import { HttpError, sendHtml, type Routes } from '../../http.ts';
 import type { ServiceModule } from '../../serviceModule.ts';
+import { BRAND_FONT_FACES } from '../../signInPage.ts';
 import type { AccountData, ServiceState } from '../../state.ts';
 import type { Tokens } from '../../tokens.ts';
 import { nameOf } from '../devices/pushes.ts';
@@ -17,10 +18,17 @@ const CAMPAIGNS = ['Welcome new customers', 'Birthday greetings', 'Holiday pre-o
 const STAGES = ['New', 'Tasting booked', 'Quote sent'];
 const DEALS_PER_STAGE = 3;
 
+const STYLE = `${BRAND_FONT_FACES}
+  body { margin: 16px; font: 16px ErySans, sans-serif; color: #242433; }
+  h1 { font-size: 24px; }
+  h2 { font-size: 16px; color: #5f5f6b; }
+  p { display: flex; align-items: center; justify-content: space-between; padding: 12px; margin: 8px 0; border-radius: 8px; background: #f0f0f0; }
+  button { padding: 6px 16px; font: inherit; color: #0040db; background: #fff; border: 1px solid #cdcdd1; border-radius: 8px; }
+`;
+
 const page = (title: string, body: string) => `<!doctype html><meta charset="utf-8">
 <meta name="viewport" content="width=device-width"><title>${title}</title>
-<style>body { font: 16px system-ui; margin: 16px } h1 { font-size: 24px } h2 { font-size: 16px; color: #5f5f6b }
-p { display: flex; justify-content: space-between; padding: 12px; margin: 8px 0; border-radius: 8px; background: #f0f0f0 }</style>
+<style>${STYLE}</style>
 <h1>${title}</h1>${body}
 <script>addEventListener('load', () => setTimeout(() => window.ReactNativeWebView?.postMessage('loaded'), 100))</script>`;
 
