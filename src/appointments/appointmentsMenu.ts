@@ -44,6 +44,8 @@ function showMenu(first: SubmenuCategory[], topBarType?: 'options'): void {
     {
       label: translate('moreScreen.learningSupport'),
       value: 'learningSupport',
+      iconName: 'help-circle',
+      iconSize: ICON_SIZE,
       action: NavigationShortcuts.showLearnSupportScreen,
       trackId: AnalyticsEvents.LEARNING_AND_SUPPORT,
     },

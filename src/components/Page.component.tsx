@@ -44,11 +44,8 @@ export default function Page(props: Props) {
   }, [onScroll, scrollY, totalItems, usedIn]);
 
   const body = [
-    {
-      flex: 1,
-      padding: padded ? spacing.s3 : 0,
-      backgroundColor: backgroundColor ?? theme.components.page.backgroundColor,
-    },
+    { flex: 1, backgroundColor: backgroundColor ?? theme.components.page.backgroundColor },
+    padded && styles.padded,
     style,
   ];
   return (
@@ -75,4 +72,7 @@ export default function Page(props: Props) {
   );
 }
 
-const styles = StyleSheet.create({ page: { flexGrow: 1, flexShrink: 1, overflow: 'hidden' } });
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, flexShrink: 1, overflow: 'hidden' },
+  padded: { padding: spacing.s3 },
+});

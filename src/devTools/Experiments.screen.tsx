@@ -111,5 +111,5 @@ const styles = StyleSheet.create({
   experiment: { gap: spacing.s1, paddingVertical: spacing.s2 },
   line: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.s0 },
   name: { flex: 1 },
-  variant: { flexGrow: 1, flexBasis: '30%', justifyContent: 'center', minHeight: 44, padding: spacing.s0 },
+  variant: { flexGrow: 1, flexBasis: '45%', justifyContent: 'center', minHeight: 44, padding: spacing.s0 },
 });

@@ -5,6 +5,7 @@ import { eventName } from '../../analytics/eventName';
 import Button from '../../components/Button.component';
 import Chip from '../../components/Chip.component';
 import DateTime from '../../components/DateTime.component';
+import Divider from '../../components/Divider.component';
 import Icon from '../../components/Icon.component';
 import Page from '../../components/Page.component';
 import Pressable from '../../components/Pressable.component';
@@ -140,6 +141,7 @@ export function AppointmentDetailsScreen(props: Props) {
         </Field>
         <Buttons {...props} />
       </Page>
+      <Divider />
       <View style={styles.nextSteps}>
         <NextSteps {...props} isCompleted={statusType === 'completed'} />
       </View>
@@ -148,10 +150,10 @@ export function AppointmentDetailsScreen(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  page: { gap: spacing.s5, padding: spacing.s3 },
+  page: { gap: spacing.s3, padding: spacing.s3 },
   field: { gap: spacing.s0 },
   line: { flexDirection: 'row', alignItems: 'center' },
   grow: { flex: 1 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.s1 },
-  nextSteps: { paddingHorizontal: spacing.s3, paddingTop: spacing.s1, backgroundColor: colors.colorWhite },
+  nextSteps: { paddingHorizontal: spacing.s3, paddingTop: spacing.s2, backgroundColor: colors.colorWhite },
 });

@@ -108,7 +108,8 @@ export function ConfirmPhoneNumber() {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   content: { flexGrow: 1, justifyContent: 'space-between', paddingTop: spacing.s7 },
-  upper: { alignItems: 'center', justifyContent: 'center', gap: spacing.s1 },
+  // The padding keeps the last line inside the circle.
+  upper: { alignItems: 'center', justifyContent: 'center', gap: spacing.s1, paddingBottom: spacing.s5 },
   picture: { alignItems: 'center', justifyContent: 'center' },
   animation: { position: 'absolute' },
   digits: { letterSpacing: 4 },

@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { SHORT_WINDOW, useOpeningHeight } from '../../businessLine/useOpeningHeight';
 import Icon from '../../components/Icon.component';
 import { ifIOS } from '../../device/appInfo';
 import { translate } from '../../i18n/translate';
@@ -25,6 +26,7 @@ export function Dialer({
   onCallPress,
   onMessagePress,
 }: Props) {
+  const isShort = useOpeningHeight() <= SHORT_WINDOW;
   const renderKey = (digit: string, caption?: string) => (
     <RoundKey accessibilityLabel={digit} key={digit} onPress={() => onDigitPress(digit)} style={styles.digit}>
       <Typography.header3 allowFontScaling={false} strong style={styles.value}>
@@ -54,7 +56,7 @@ export function Dialer({
         onPress={onCallPress}
         style={styles.call}
       >
-        <Icon color={colors.colorWhite} name="phone_filled" size={spacing.s6} />
+        <Icon color={colors.colorWhite} name="phone_filled" size={isShort ? spacing.s5 : spacing.s6} />
       </RoundKey>
       <RoundKey
         accessibilityLabel={translate('delete')}

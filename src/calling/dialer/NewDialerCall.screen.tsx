@@ -103,7 +103,7 @@ export default function NewDialerCallScreen({
 }
 
 const styles = StyleSheet.create({
-  content: { flex: 1, justifyContent: 'space-evenly' },
+  content: { flex: 1, justifyContent: 'space-evenly', paddingBottom: spacing.s1 },
   offer: { paddingVertical: spacing.s2 },
   offered: { flexShrink: 1 },
   // On a short screen the keys shrink, so that the call key stays visible.

@@ -55,7 +55,7 @@ function LineRow({ line, onDelete }: { line: InvoiceLine; onDelete: () => void }
     BottomSheetService.showBottomSheet({ actionSheetSubmenu: { items: [{ category }] } });
   };
   return (
-    <Row center="vertical">
+    <Row center="vertical" style={styles.line}>
       <View style={styles.fill}>
         <ListItem
           description={line.description}
@@ -168,6 +168,7 @@ export function EditInvoiceScreen(props: Props) {
 }
 
 const styles = StyleSheet.create({
+  line: { backgroundColor: colors.colorWhite },
   fill: { flex: 1 },
   caption: { paddingHorizontal: spacing.s4, paddingTop: spacing.s3 },
   section: { paddingHorizontal: spacing.s4, paddingBottom: spacing.s2 },

@@ -14,7 +14,7 @@ import { ContactDetailsUrlInput } from '../../../contacts/edit/ContactDetailsUrl
 import { stripNonNumeric } from '../../../formatting/transactionalNumber';
 import type { TextKey } from '../../../i18n/textKeys';
 import { translate } from '../../../i18n/translate';
-import { colors } from '../../../theme/palette';
+import { colors, spacing } from '../../../theme/DesignSystem';
 import { Typography } from '../../../theme/Typography';
 import { InfoBox } from '../../InfoBox.component';
 import {
@@ -88,7 +88,7 @@ export function CallerVerificationFormScreen({ values, onChange, isDraft, addres
       <Divider />
       <Column padding="0 s3 s3 s3">
         <Heading text={`${TEXTS}.businessDetails`} />
-        <Typography.body2 type={isDraft ? 'error' : 'subtle'}>
+        <Typography.body2 style={styles.subtitle} type={isDraft ? 'error' : 'subtle'}>
           {translate(`${TEXTS}.formSubtitle`)}
         </Typography.body2>
         <Input {...textField('businessName', 'businessName', 'SIGNUP_NAME')} />
@@ -135,7 +135,9 @@ export function CallerVerificationFormScreen({ values, onChange, isDraft, addres
       <Divider />
       <Column padding="0 s3 s3 s3" style={styles.contact}>
         <Heading text={`${TEXTS}.contactInformation`} />
-        <Typography.body2 type="subtle">{translate(`${TEXTS}.contactInformationSubtitle`)}</Typography.body2>
+        <Typography.body2 style={styles.subtitle} type="subtle">
+          {translate(`${TEXTS}.contactInformationSubtitle`)}
+        </Typography.body2>
         <Input {...textField('firstName', 'firstName', 'FIRST_NAME')} />
         <Input {...textField('lastName', 'lastName', 'LAST_NAME')} />
         <Input
@@ -162,4 +164,7 @@ export function CallerVerificationFormScreen({ values, onChange, isDraft, addres
   );
 }
 
-const styles = StyleSheet.create({ contact: { backgroundColor: colors.colorGray10 } });
+const styles = StyleSheet.create({
+  subtitle: { marginBottom: spacing.s1 },
+  contact: { backgroundColor: colors.colorGray10 },
+});
