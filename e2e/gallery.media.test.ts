@@ -15,6 +15,8 @@ async function drag(from: [number, number], to: [number, number]): Promise<void>
   await page().mouse.move(...from);
   await page().mouse.down();
   await page().mouse.move(...to, { steps: 12 });
+  // Without a pause it could count as a flick, whose measured velocity is erratic on a busy machine.
+  await page().waitForTimeout(200);
   await page().mouse.up();
 }
 

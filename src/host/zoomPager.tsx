@@ -14,7 +14,7 @@ type Props<Item> = {
   renderItem: (item: Item, index: number) => ReactElement;
   onIndexChange?: (index: number) => void;
   onTap?: () => void;
-  /** The user dragged a page down while it was not zoomed. */
+  /** The user dragged or flicked a page down while it was not zoomed. A long flick may report twice. */
   onSwipeDown?: () => void;
   testID?: string;
 };
@@ -54,6 +54,14 @@ export function ZoomPager<Item>(props: Props<Item>) {
     [handleSwipeDown],
   );
 
+  // A quick pan ends as a swipe, without `onPanEnd`.
+  const handleSwipe = useCallback(
+    (direction: string) => {
+      if (direction === 'down' && gallery.current?.getState().scale === 1) handleSwipeDown();
+    },
+    [handleSwipeDown],
+  );
+
   return (
     // A modal is a window of its own on Android, which the app's gesture root does not reach.
     <GestureHandlerRootView
@@ -68,6 +76,7 @@ export function ZoomPager<Item>(props: Props<Item>) {
           initialIndex={initialIndex}
           onIndexChange={handleIndexChange}
           onPanEnd={handlePanEnd}
+          onSwipe={handleSwipe}
           onTap={handleTap}
           onVerticalPull={handlePull}
           renderItem={(item, index) => <View style={size}>{renderItem(item, index)}</View>}
