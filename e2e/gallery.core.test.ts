@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { iconGlyphMap } from '../src/components/iconGlyphMap.ts';
 import { openGallery } from './galleryPage.ts';
+import { until } from './steps.ts';
 
 const { page, pageErrors, show } = openGallery();
 const example = (name: string) => page().getByTestId(`example:${name}`);
@@ -41,10 +42,12 @@ test('a row opens to the height of its content and closes again', async () => {
   const row = page().getByRole('button', { name: /^Task with details/ });
   const content = example('Expanding').getByText(/roof is still open/);
   await row.click();
-  await page().waitForFunction(
-    (text) =>
-      text!.getBoundingClientRect().bottom <= text!.closest('[data-testid]')!.getBoundingClientRect().bottom,
-    await content.elementHandle(),
+  // The content is mounted once to be measured and again to be shown, so each poll looks it up anew.
+  await until('the opening', () =>
+    content.evaluate((text) => {
+      const frame = text.closest('[data-testid]');
+      return frame && text.getBoundingClientRect().bottom <= frame.getBoundingClientRect().bottom;
+    }),
   );
   assert.equal(await row.getAttribute('aria-expanded'), 'true');
   await row.click();
