@@ -130,6 +130,7 @@ export async function storeOutgoingMessage(
     phoneNumber: timelineId,
     createTime: now,
     updateTime: now,
+    sendStatus: 'pending',
   };
   // Without a last element a new conversation would not be listed, and a first message that failed would be out of reach.
   const record = { ...recordFor(timelineId, [element], participants), lastElement: element };
@@ -154,17 +155,12 @@ export const updateMessageStatus = (
     };
   });
 
-/** Marks as failed the sends that the end of the process cut short; they would otherwise look sent for ever. */
-export const failInterruptedSends = (
-  timelineId: TimelineId,
-  isRunning: (kid: string) => boolean,
-): Promise<void> =>
+/** Marks as failed the sends that the end of the process cut short; they would otherwise never end. */
+export const failInterruptedSends = (isRunning: (kid: string) => boolean): Promise<void> =>
   writeBatch('failing interrupted sends', async () => {
-    const timeline = await findTimeline(timelineId);
     const unsettled = await queryElements(
-      Q.where('timeline_id', timeline?.id ?? ''),
       IS_OPTIMISTIC,
-      Q.or(Q.where('sendStatus', null), Q.where('sendStatus', 'resending')),
+      Q.or(Q.where('sendStatus', null), Q.where('sendStatus', Q.oneOf(['pending', 'resending']))),
     );
     return (page) => {
       for (const row of unsettled)

@@ -1,9 +1,11 @@
+import { setTimeout as sleep } from 'node:timers/promises';
 import { startApp } from '../../jest/startApp';
 import type { Service } from '../../service/index.ts';
 import { NEW_CUSTOMER } from '../../service/modules/conversations/sampleConversations.ts';
 import { startForTests, untilQuiet } from '../../service/testClient.ts';
 import type * as ContactsWriter from '../contacts/contactsWriter';
 import type * as Database from '../database/localDatabase';
+import { AppActions } from '../state/AppActions';
 import { SmsActions } from './SmsActions';
 import { TimelineActions } from './TimelineActions';
 import type * as Elements from './TimelineElementsTable';
@@ -209,9 +211,31 @@ describe('sending', () => {
   test('a send that the end of the process cut short can be retried', async () => {
     const app = await start();
     await app.storeOutgoingMessage({ phoneNumber: NEW_CUSTOMER, body: 'Hello' });
-    app.dispatch(TimelineActions.enterTimeline(NEW_CUSTOMER));
+    app.dispatch(AppActions.setLoaded(true));
     await untilQuiet(service);
     expect((await app.written('Hello'))[0].sendStatus).toBe('error');
+  });
+
+  test('quick messages are all shown at once and arrive in their order, also after one that failed', async () => {
+    const app = await start();
+    const texts = ['One', 'Two', 'Three'];
+    service.control.fail(
+      { contains: '"One"', delayMs: 300, times: 1 },
+      { contains: '"Two"', status: 500, times: 1 },
+    );
+    for (const body of texts) app.dispatch(SmsActions.send({ phoneNumber: NEW_CUSTOMER, body }));
+    await sleep(150);
+    const statuses = async () => {
+      const rows = await Promise.all(texts.map(app.written));
+      return rows.map(([row]) => row.sendStatus);
+    };
+    expect(await statuses()).toEqual(['pending', 'pending', 'pending']);
+    await untilQuiet(service);
+    const arrived = bakery()
+      .conversations.get(NEW_CUSTOMER)!
+      .elements.map(({ data }) => data.message);
+    expect(arrived.slice(-2)).toEqual(['One', 'Three']);
+    expect(await statuses()).toEqual([null, 'error', null]);
   });
 });
 

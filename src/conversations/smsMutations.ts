@@ -12,6 +12,7 @@ import { baseName } from '../host/fileNames';
 import { openFileAs } from '../host/files';
 import { describeError, logError } from '../utils/logError';
 import { notifyOfFailedSend, RATE_LIMITED, returnToInput, showRateLimitAlert } from './sendFailures';
+import { isSending, sendInTurn } from './sendQueue';
 import { parseMedia } from './storedJson';
 import {
   deleteTimelineElementsById,
@@ -33,20 +34,6 @@ import type { MediaPreview, MessageInput, TimelineId } from './timelineTypes';
 type SendFailure = { statusCode?: number; networkError?: { statusCode?: number } };
 
 const BAD_REQUEST = 400;
-
-/** The client keys of the messages that are being sent now. */
-const running = new Set<string>();
-
-export const isSending = (kid: string): boolean => running.has(kid);
-
-async function whileSending<Result>(kid: string, send: () => Promise<Result>): Promise<Result> {
-  running.add(kid);
-  try {
-    return await send();
-  } finally {
-    running.delete(kid);
-  }
-}
 
 async function uploadMedia(preview: MediaPreview): Promise<Schema['SmsMediaInput']> {
   const uri =
@@ -94,43 +81,50 @@ export async function sendRemoteMessage({
 async function storeOrReturn(
   message: MessageInput & { kid: string },
   draftKey?: TimelineId,
-): Promise<boolean> {
+): Promise<typeof message | null> {
   const owner = currentOwner();
   try {
     await storeOutgoingMessage(message);
-    return true;
+    return message;
   } catch (error) {
     logError('Unable to update messages', error);
     // A new message to people who already have a conversation has turned into that conversation by now.
     const timeline = await findTimeline(message.phoneNumber).catch(() => null);
     if (!hasLeft(owner)) returnToInput(timeline?.timelineId ?? draftKey, message);
+    return null;
+  }
+}
+
+async function sendStored(message: MessageInput & { kid: string }): Promise<boolean> {
+  const { kid, phoneNumber } = message;
+  try {
+    await sendRemoteMessage(message);
+  } catch (error) {
+    const { statusCode } = error as SendFailure;
+    await updateMessageStatus(phoneNumber, kid, 'error', false, statusCode);
+    Analytics.trackEvent(AnalyticsEvents.MESSAGE_FAILED, { statusCode });
+    if (statusCode === RATE_LIMITED) {
+      showRateLimitAlert();
+      throw error;
+    }
+    logError('Unable to send a message', error);
+    notifyOfFailedSend(phoneNumber);
     return false;
   }
+  await updateMessageStatus(phoneNumber, kid, 'sent');
+  return true;
 }
 
 /** Resolves with whether the service took the message. Rejects when the daily limit is met. */
 export async function sendMessage(input: MessageInput, kid: string, draftKey?: TimelineId): Promise<boolean> {
   const message = { ...input, body: input.body?.trim() ?? '', kid };
-  const { phoneNumber } = message;
-  if (!phoneNumber || !(message.body || message.mediaPreview || message.file)) return false;
-  return whileSending(kid, async () => {
-    if (!(await storeOrReturn(message, draftKey))) return false;
-    try {
-      await sendRemoteMessage(message);
-    } catch (error) {
-      const { statusCode } = error as SendFailure;
-      await updateMessageStatus(phoneNumber, kid, 'error', false, statusCode);
-      Analytics.trackEvent(AnalyticsEvents.MESSAGE_FAILED, { statusCode });
-      if (statusCode === RATE_LIMITED) {
-        showRateLimitAlert();
-        throw error;
-      }
-      logError('Unable to send a message', error);
-      notifyOfFailedSend(phoneNumber);
-      return false;
-    }
-    await updateMessageStatus(phoneNumber, kid, 'sent');
-    return true;
+  const { phoneNumber: timelineId } = message;
+  if (!timelineId || !(message.body || message.mediaPreview || message.file)) return false;
+  return sendInTurn({
+    timelineId,
+    kid,
+    prepare: () => storeOrReturn(message, draftKey),
+    send: sendStored,
   });
 }
 
@@ -153,39 +147,50 @@ async function hasArrived(timelineId: TimelineId, kid: string): Promise<boolean>
   return !isOptimistic(row);
 }
 
+async function startResending(kid: string, phoneNumber: TimelineId): Promise<TimelineElement | null> {
+  const element = await findElement(kid);
+  if (element?.sendStatus !== 'error') return null;
+  await updateMessageStatus(phoneNumber, kid, 'resending', true);
+  return element;
+}
+
+async function sendAgain(element: TimelineElement, kid: string, phoneNumber: TimelineId): Promise<boolean> {
+  const owner = currentOwner();
+  const message = { body: element.message ?? '', kid, phoneNumber, ...attachmentOf(element) };
+  try {
+    if (!(await hasArrived(phoneNumber, kid))) await sendRemoteMessage(message);
+  } catch (error) {
+    if ((error as SendFailure).networkError?.statusCode === BAD_REQUEST) {
+      // The service will never accept this message, so it returns to the draft for editing.
+      await deleteTimelineElementsById([kid], true);
+      if (!hasLeft(owner)) returnToInput(phoneNumber, message);
+    } else {
+      logError('Unable to resend a message', error);
+      notifyOfFailedSend(phoneNumber);
+      await updateMessageStatus(phoneNumber, kid, 'error');
+      Analytics.trackEvent(AnalyticsEvents.MESSAGE_FAILED);
+    }
+    return false;
+  }
+  const isReplaced = !isOptimistic((await findElement(kid)) ?? element);
+  await updateMessageStatus(phoneNumber, kid, 'sent', !isReplaced);
+  return true;
+}
+
 /** Resolves with whether the service now has the message. */
 export async function resendMessage({
   kid,
-  timelineId: phoneNumber,
+  timelineId,
 }: {
   kid: string;
   timelineId: TimelineId;
 }): Promise<boolean> {
-  const owner = currentOwner();
-  if (!phoneNumber || isSending(kid)) return false;
-  return whileSending(kid, async () => {
-    const element = await findElement(kid);
-    if (element?.sendStatus !== 'error') return false;
-    const message = { body: element.message ?? '', kid, phoneNumber, ...attachmentOf(element) };
-    await updateMessageStatus(phoneNumber, kid, 'resending', true);
-    try {
-      if (!(await hasArrived(phoneNumber, kid))) await sendRemoteMessage(message);
-    } catch (error) {
-      if ((error as SendFailure).networkError?.statusCode === BAD_REQUEST) {
-        // The service will never accept this message, so it returns to the draft for editing.
-        await deleteTimelineElementsById([kid], true);
-        if (!hasLeft(owner)) returnToInput(phoneNumber, message);
-      } else {
-        logError('Unable to resend a message', error);
-        notifyOfFailedSend(phoneNumber);
-        await updateMessageStatus(phoneNumber, kid, 'error');
-        Analytics.trackEvent(AnalyticsEvents.MESSAGE_FAILED);
-      }
-      return false;
-    }
-    const isReplaced = !isOptimistic((await findElement(kid)) ?? element);
-    await updateMessageStatus(phoneNumber, kid, 'sent', !isReplaced);
-    return true;
+  if (!timelineId || isSending(kid)) return false;
+  return sendInTurn({
+    timelineId,
+    kid,
+    prepare: () => startResending(kid, timelineId),
+    send: (element) => sendAgain(element, kid, timelineId),
   });
 }
 

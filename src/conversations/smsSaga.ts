@@ -5,7 +5,8 @@ import { AppActions } from '../state/AppActions';
 import { logError } from '../utils/logError';
 import { removeUnusedDraftFiles } from './compose/draftFiles';
 import { SmsActions } from './SmsActions';
-import { isSending, resendMessage, sendMessage } from './smsMutations';
+import { isSending } from './sendQueue';
+import { resendMessage, sendMessage } from './smsMutations';
 import { TimelineActions } from './TimelineActions';
 import { failInterruptedSends } from './TimelineElementsTable';
 import { findElement, isOptimistic } from './timelineLookups';
@@ -59,9 +60,9 @@ function* arrivedSendsSaga() {
   }
 }
 
-function* interruptedSendsSaga({ timelineId }: ReturnType<typeof TimelineActions.enterTimeline>) {
+function* interruptedSendsSaga() {
   try {
-    yield call(failInterruptedSends, timelineId, isSending);
+    yield call(failInterruptedSends, isSending);
   } catch (error) {
     yield call(logError, 'interruptedSendsSaga', error);
   }
@@ -80,7 +81,7 @@ export function* smsSaga() {
     takeEvery(SmsActions.SEND_MESSAGE, sendMessageSaga),
     takeEvery(SmsActions.RESEND_MESSAGE, resendMessageSaga),
     takeEvery(TimelineActions.FETCH_ELEMENTS_SUCCESS, arrivedSendsSaga),
-    takeEvery(TimelineActions.ENTER_TIMELINE, interruptedSendsSaga),
+    takeEvery(AppActions.LOADED, interruptedSendsSaga),
     takeEvery(AppActions.LOADED, draftFilesSaga),
   ]);
 }

@@ -69,7 +69,7 @@ export interface TimelineRecord {
 /** A copy of an element's stored values. */
 export type ElementRow = TimelineElement['_raw'];
 
-export type SendStatus = 'sent' | 'error' | 'resending';
+export type SendStatus = 'pending' | 'sent' | 'error' | 'resending';
 
 /** A chosen picture or video. Only its address is kept, since Android can't read back a large persisted store. */
 export type MediaPreview = Partial<Omit<SelectedMedia, 'data'>> & { uri: string; thumbnail?: string };

@@ -54,6 +54,7 @@ function Footer({
   const state = getDeliveryState(messages);
   const clock = <DateTime dateTime={time} muted size={3} type="time" />;
   if (state.kind === 'resending') return <Subtle>{translate('conversationScreen.resending')}</Subtle>;
+  if (state.kind === 'pending') return <Subtle>{translate('conversationScreen.sending')}</Subtle>;
   if (state.kind === 'autoReply')
     return (
       <>

@@ -23,12 +23,14 @@ export const canRetry = ({ sendStatus, errorStatusCode }: ChatElement): boolean 
   sendStatus === 'error' && errorStatusCode !== RATE_LIMITED;
 
 export type DeliveryState =
-  { kind: 'autoReply' | 'resending' | 'settled' } | { kind: 'error'; text: TextKey; isFromCarrier: boolean };
+  | { kind: 'autoReply' | 'resending' | 'pending' | 'settled' }
+  | { kind: 'error'; text: TextKey; isFromCarrier: boolean };
 
 /** The delivery state that a group's footer shows. */
 export function getDeliveryState(messages: ChatElement[]): DeliveryState {
   if (messages.some(({ autoResponse }) => autoResponse)) return { kind: 'autoReply' };
   if (messages.some(({ sendStatus }) => sendStatus === 'resending')) return { kind: 'resending' };
+  if (messages.some(({ sendStatus }) => sendStatus === 'pending')) return { kind: 'pending' };
   if (!messages.some(({ sendStatus, deliveryErrorCode }) => sendStatus === 'error' || deliveryErrorCode))
     return { kind: 'settled' };
   const carrierError = CARRIER_ERRORS.get(messages[0].deliveryErrorCode);

@@ -46,6 +46,7 @@ test.each([
   [[{}, { deliveryErrorCode: '30003' }], 'conversationScreen.notSentRetry'],
   [[{ autoResponse: true, deliveryErrorCode: '30003' }], 'autoReply'],
   [[{ sendStatus: 'sent', errorStatusCode: 403 }], 'settled'],
+  [[{ sendStatus: 'pending' }], 'pending'],
 ])('the footer of %j', (messages, expected) => {
   const state = getDeliveryState(messages.map((fields) => ({ type: 'message', ...fields })));
   expect(state.kind === 'error' ? state.text : state.kind).toBe(expected);
