@@ -14,6 +14,7 @@ import { getCurrentApiUrl } from './environments';
 import { bearer, createErrorLink, createTimeoutLink, splitSubscriptions } from './links';
 import { readRefreshToken } from './refreshTokenEntry';
 import { checkOwner, checkRecordsOwner, currentOwner } from './requestOwner';
+import { fetchFromService } from './serviceClock';
 
 const REFRESH_EVERY_MS = 300_000;
 export const ANSWER_LIMIT_MS = 60_000;
@@ -159,8 +160,8 @@ class GraphQLService {
     const uri = getCurrentApiUrl();
     return ApolloLink.split(
       (operation) => operation.getContext().important === true,
-      new HttpLink({ uri }),
-      new BatchHttpLink({ uri, ...BATCH }),
+      new HttpLink({ uri, fetch: fetchFromService }),
+      new BatchHttpLink({ uri, fetch: fetchFromService, ...BATCH }),
     );
   }
 

@@ -9,7 +9,7 @@ type ServiceGraphQLError = GraphQLFormattedError & { status?: number; code?: str
 type EmbeddedStatus = { exception?: { status?: number } };
 
 /** A transport error, stripped for logging: the original carries the response, and parser messages quote it. */
-class TransportError extends Error {
+export class TransportError extends Error {
   override readonly name = 'TransportError';
   readonly networkError: { name: string; message: string; statusCode?: number };
 
@@ -31,7 +31,10 @@ export const createTimeoutLink = (limitMs: number): ApolloLink =>
     const answers = forward(operation);
     if (isSubscription(operation)) return answers;
     return answers.pipe(
-      timeout({ first: limitMs, with: () => throwError(() => new Error(`No answer within ${limitMs} ms`)) }),
+      timeout({
+        first: limitMs,
+        with: () => throwError(() => new TransportError(new Error(`No answer within ${limitMs} ms`))),
+      }),
     );
   });
 

@@ -12,6 +12,7 @@ import { CONTACT_TABLE_NAME } from '../../database/tables/Contact';
 import { TIMELINE_ELEMENT_TABLE_NAME } from '../../database/tables/TimelineElement';
 import { useRecord } from '../../database/useObservable';
 import { getTomorrowAt9 } from '../../formatting/dueDates';
+import { randomUuid } from '../../host/digest';
 import { translate } from '../../i18n/translate';
 import { NavigationService } from '../../navigation/NavigationService';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
@@ -57,6 +58,7 @@ export function PostCallContainerBase({ kid, phoneNumber, timelineElementId }: P
   const user = { id: Number(useCurrentUser().id) };
   const contact = useRecord(CONTACT_TABLE_NAME, kid).value;
   const element = useRecord(TIMELINE_ELEMENT_TABLE_NAME, timelineElementId).value;
+  const [noteKid] = useState(randomUuid);
   const [noteText, setNoteText] = useState<string>();
   const [task, setTask] = useState<FollowUpTask | null>(() => ({
     title: '',
@@ -103,6 +105,7 @@ export function PostCallContainerBase({ kid, phoneNumber, timelineElementId }: P
     const contactId = contact?.contactId ?? null;
     const saved = await saveNote({
       id: null,
+      kid: noteKid,
       user,
       contactId,
       title: null,

@@ -7,6 +7,7 @@ import { eventName } from '../../analytics/eventName';
 import { SnackbarUtil } from '../../components/overlays/SnackbarUtil';
 import type { Note } from '../../database/models/Note';
 import { useRecord } from '../../database/useObservable';
+import { randomUuid } from '../../host/digest';
 import { translate } from '../../i18n/translate';
 import { routeParams } from '../../navigation/NavigationParameters.component';
 import { useHeaderActions } from '../../navigation/useHeaderActions';
@@ -29,6 +30,7 @@ function EditNoteContainer({ contactId, noteType, ...props }: Params & { note: N
   const { value: contact } = useRecord('Contacts', contactId);
   // A fetch for another contact removes the row. The save must still change this note, and not add one.
   const [note] = useState(props.note);
+  const [kid] = useState(randomUuid);
   const [noteText, setNoteText] = useState(note?.body ?? '');
   const [isUpdating, setIsUpdating] = useState(false);
 
@@ -43,6 +45,7 @@ function EditNoteContainer({ contactId, noteType, ...props }: Params & { note: N
     );
     const saved = await saveNote({
       id: note?.noteId ?? null,
+      kid,
       body: noteText,
       contactId: contact?.contactId ?? null,
       userId: Number(currentUser.id),

@@ -5,6 +5,8 @@ export const NoteTypes = { Appointment: 'Appointment', Call: 'Call' } as const;
 export interface NoteEntry {
   /** Null for a new note. */
   id: number | null;
+  /** The client's key of a new note, the same each time that the user tries to save it. Not sent. */
+  kid?: string;
   body: string;
   contactId: number | null;
   title?: string | null;

@@ -1,6 +1,8 @@
+import { createOnce } from '../../api/createOnce';
 import { requireField } from '../../api/requireField';
 import { VTGraphQL } from '../../api/VTGraphQL';
 import type { Schema } from '../../generated/operations.generated';
+import { randomUuid } from '../../host/digest';
 import { deleteNoteMutation, noteListQuery, updateOrCreateNoteMutation } from './notes.graphql';
 import { createOrUpdateNotes, deleteStoredNote } from './notesWriter';
 import type { DeletedNote, NoteEntry, SavedNote } from './noteTypes';
@@ -15,12 +17,33 @@ export async function getRemoteNotes(contactId: number | null): Promise<Schema['
   return requireField({ data: requireField(answer, 'noteList') }, 'notes');
 }
 
-export async function updateOrCreateNote({ user, ...note }: NoteEntry): Promise<SavedNote> {
+async function sendNote(note: Schema['NoteInput']): Promise<Schema['Note']> {
+  const answer = await VTGraphQL.mutate({ mutation: updateOrCreateNoteMutation, variables: { note } });
+  return requireField(answer, 'updateOrCreateNote');
+}
+
+const createNote = (note: Schema['NoteInput'], kid: string): Promise<Schema['Note']> => {
+  const isSame = ({ body }: Schema['Note']) => body?.trim() === note.body?.trim();
+  return createOnce({
+    key: kid,
+    create: async (arrived) =>
+      arrived && isSame(arrived) ? arrived : sendNote({ ...note, id: arrived?.id ?? null }),
+    find: async (isNew) =>
+      (await getRemoteNotes(note.contactId ?? null)).find(
+        (stored) => isSame(stored) && isNew(stored.dateCreated),
+      ),
+  });
+};
+
+export async function updateOrCreateNote({
+  user,
+  kid = randomUuid(),
+  ...entry
+}: NoteEntry): Promise<SavedNote> {
   // The service would store the note without a contact.
-  if (!note.contactId) throw new Error('The contact of the note has not been uploaded yet');
-  const variables = { note: { ...note, userId: note.userId ?? user?.id ?? 0 } };
-  const answer = await VTGraphQL.mutate({ mutation: updateOrCreateNoteMutation, variables });
-  const saved = requireField(answer, 'updateOrCreateNote');
+  if (!entry.contactId) throw new Error('The contact of the note has not been uploaded yet');
+  const note = { ...entry, userId: entry.userId ?? user?.id ?? 0 };
+  const saved = await (note.id ? sendNote(note) : createNote(note, kid));
   const id = (await createOrUpdateNotes([saved])).get(String(saved.id));
   if (!id) throw new Error('The saved note has no id');
   return { id };

@@ -11,7 +11,10 @@ beforeEach(async () => {
   service = await startForTests();
   jest.spyOn(console, 'error').mockImplementation(() => {});
 });
-afterEach(() => service.close());
+afterEach(async () => {
+  jest.restoreAllMocks();
+  await service.close();
+});
 
 const atService = () => service.state.accounts.get('harborbakery')!.notes;
 
@@ -52,6 +55,38 @@ test('each save hears its own outcome', async () => {
   expect([...atService().values()].filter(({ body }) => body === 'Went well')).toMatchObject([
     { userId: 101, type: 'Call' },
   ]);
+});
+
+const DAY_MS = 24 * 60 * 60_000;
+const lost = { contains: 'UpdateOrCreateNote', times: 1, loseAnswer: true };
+const dropped = { contains: 'UpdateOrCreateNote', times: 1, drop: true };
+const unreachable = { contains: 'noteList', times: 1, drop: true };
+
+test.each([
+  ['arrived, but its response was lost', [lost], ['Call back']],
+  ['never arrived', [dropped], [null, 'Call back']],
+  ['arrived, which is known only at the next try', [lost, unreachable], [null, 'Call back']],
+  ['arrived, and was changed for the next try', [lost, unreachable], [null, 'Call back on Monday']],
+  ['is looked for in vain before the next try', [lost, unreachable, unreachable], [null, null, 'Call back']],
+])('a new note that %s is stored once', async (_case, faults, outcomes) => {
+  // The phone's clock is ahead of the service's.
+  const now = Date.now;
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + DAY_MS);
+  const { bride, rows, saveNote } = await start();
+  const body = 'Call back';
+  const note = { id: null, kid: 'new', contactId: bride, user: { id: 101 } };
+  const before = { ...[...atService().values()][0], id: 1, body, contactId: bride };
+  atService().set(before.id, before);
+
+  service.control.fail(...faults);
+  const results: (string | null)[] = [];
+  for (const outcome of outcomes) {
+    const saved = await saveNote({ ...note, body: outcome ?? body });
+    results.push(saved && (await rows()).find(({ id }) => id === saved.id)!.body!);
+  }
+  expect(results).toEqual(outcomes);
+  const stored = [...atService().values()].filter((other) => other.body?.startsWith(body));
+  expect(stored).toEqual([before, expect.objectContaining({ body: outcomes.at(-1) })]);
 });
 
 test('a row is removed only when the service has deleted the note', async () => {

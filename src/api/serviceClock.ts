@@ -1,0 +1,17 @@
+/** How far the service's clock was ahead of the phone's at the last response. */
+let aheadMs = 0;
+
+/** The service's times may be rounded, and come from several machines. */
+const TOLERANCE_MS = 5000;
+
+/** A fetch that compares the clocks: the phone's may be wrong by hours. */
+export async function fetchFromService(...request: Parameters<typeof fetch>): Promise<Response> {
+  const response = await fetch(...request);
+  const time = Date.parse(response.headers.get('date') ?? '');
+  if (time) aheadMs = time - Date.now();
+  return response;
+}
+
+/** Whether a time by the service's clock is not before one by the phone's. */
+export const isSince = (serviceTime: string | null | undefined, phoneTime: number): boolean =>
+  Date.parse(serviceTime ?? '') >= phoneTime + aheadMs - TOLERANCE_MS;
