@@ -12,7 +12,14 @@ const service = await serve(3000, {
 
 const metro = spawn('expo', ['start', '--port', String(METRO_PORT)], {
   stdio: ['ignore', 'inherit', 'inherit'],
-  env: { ...LOCAL_SETTINGS, ...process.env, BROWSER: 'none', EXPO_NO_TELEMETRY: '1' },
+  env: {
+    ...LOCAL_SETTINGS,
+    ...process.env,
+    BROWSER: 'none',
+    EXPO_NO_TELEMETRY: '1',
+    // It would rewrite tsconfig.json.
+    EXPO_NO_TYPESCRIPT_SETUP: '1',
+  },
 });
 metro.on('exit', (code) => process.exit(code ?? 1));
 console.log(`Orva runs at ${service.url} and reloads when a file changes. Ctrl+C ends it.`);

@@ -18,6 +18,7 @@ import { notificationsSaga } from '../notifications/preferences/notificationsSag
 import { reviewSaga } from '../review/reviewSaga';
 import { sessionSaga } from '../session/sessionSaga';
 import { usersSaga } from '../session/usersSaga';
+import { deleteAppIdSaga } from '../settings/deleteAccount/deleteAppIdSaga';
 import { feedbackSaga } from '../settings/feedback/feedbackSaga';
 import { provisioningSaga } from '../signUp/provisioningSaga';
 import { snapSaga } from '../snap/snapSaga';
@@ -41,6 +42,7 @@ export const rootSagas = {
   communicationTemplateSaga,
   companiesSaga,
   contactsSaga,
+  deleteAppIdSaga,
   emailSaga,
   feedbackSaga,
   invoicesSaga,

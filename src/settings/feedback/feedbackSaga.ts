@@ -1,4 +1,4 @@
-import { all, call, takeEvery } from 'redux-saga/effects';
+import { takeEvery } from 'redux-saga/effects';
 import { requestFlow } from '../../api/requestFlow';
 import { currentOwner, hasLeft } from '../../api/requestOwner';
 import { requireField } from '../../api/requireField';
@@ -6,7 +6,6 @@ import { VTGraphQL } from '../../api/VTGraphQL';
 import { SnackbarUtil } from '../../components/overlays/SnackbarUtil';
 import { translate } from '../../i18n/translate';
 import { dispatch } from '../../state/access';
-import { deleteAppIdSaga } from '../deleteAccount/deleteAppIdSaga';
 import { submitFeedbackMutation } from '../settings.graphql';
 import { FeedbackActions, type Feedback } from './feedbackState';
 
@@ -42,5 +41,5 @@ export function* submitFeedbackSaga(action: ReturnType<typeof FeedbackActions.su
 }
 
 export function* feedbackSaga() {
-  yield all([takeEvery(FeedbackActions.SUBMIT, submitFeedbackSaga), call(deleteAppIdSaga)]);
+  yield takeEvery(FeedbackActions.SUBMIT, submitFeedbackSaga);
 }
