@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import { Modals, RouteNames } from '../src/navigation/routes.ts';
 import { phoneTest } from './harness/phoneTest.ts';
 
@@ -15,9 +16,10 @@ phoneTest(
   },
 );
 
-phoneTest('a link opens its screen in the running app and at a cold start', async (phone) => {
+phoneTest('a link opens its screen in the running app and, once, at a cold start', async (phone) => {
   phone.device.lifecycle.openLink('vantorel://tasks/new');
   await phone.reach(Modals.EDIT_TASK);
   phone.start(({ lifecycle }) => lifecycle.launchWithLink('orva://more/notifications'));
   await phone.reach(RouteNames.NOTIFICATION_PREFERENCES);
+  assert.equal(phone.device.lifecycle.launchLink, null);
 });

@@ -121,6 +121,17 @@ test('the launcher, the three link schemes and shared text open the app, and not
   ]);
 });
 
+test('the main activity checks each intent before the packages read it', () => {
+  const activity = release.read('app/src/main/java/com/vantorel/mobile/zelo/MainActivity.kt');
+  for (const method of ['onCreate', 'onNewIntent'])
+    assert.match(
+      activity,
+      new RegExp(
+        `override fun ${method}\\(.*\\{\n *com\\.orva\\.phone\\.ActivityIntents\\.${method}\\(this, `,
+      ),
+    );
+});
+
 test('the app has the permissions that it uses, and no others', async () => {
   assert.deepEqual(await mergedPermissions(release.manifest), Object.keys(PERMISSIONS));
 });

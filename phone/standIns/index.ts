@@ -42,7 +42,7 @@ export function installStandIns(android: Android) {
     notifications: installNotifications(android, permissions, lifecycle),
     otherApps: installOtherApps(android),
     pictures: installPictures(android, permissions),
-    telephony: installTelephony(android, permissions),
+    telephony: installTelephony(android, permissions, lifecycle),
     video: installVideo(android),
     widgets: installWidgets(android),
   };

@@ -32,6 +32,15 @@ export function installLifecycle(android: Android) {
     launchWithLink(url: string) {
       launchLink = url;
     },
+    /** What the scripts would be given if they restarted now. */
+    get launchLink() {
+      return launchLink;
+    },
+    forgetLaunchLink() {
+      launchLink = null;
+    },
     openLink: (url: string) => android.emit('url', { url }),
   };
 }
+
+export type Lifecycle = ReturnType<typeof installLifecycle>;

@@ -1,9 +1,14 @@
 import { LineState } from '../../src/host/phoneTypes.ts';
 import type { Android } from '../runtime/Android.ts';
+import type { Lifecycle } from './lifecycle.ts';
 import type { Permissions } from './permissions.ts';
 
-/** The call state and the proximity sensor of `modules/orva-phone`. */
-export function installTelephony({ modules }: Android, permissions: Permissions) {
+/** The native module of `modules/orva-phone`. */
+export function installTelephony(
+  { modules }: Android,
+  permissions: Permissions,
+  { forgetLaunchLink }: Lifecycle,
+) {
   let state: number = LineState.IDLE;
   let isListening = false;
   let isProximityEnabled = false;
@@ -21,6 +26,7 @@ export function installTelephony({ modules }: Android, permissions: Permissions)
       if (!wasListening) report(state);
     },
     setProximityEnabled: (enabled: boolean) => void (isProximityEnabled = enabled),
+    forgetLaunchIntent: forgetLaunchLink,
   });
 
   return {

@@ -1,4 +1,6 @@
 import { Linking } from 'react-native';
+import { logError } from '../utils/logError';
+import { orvaPhone } from './orvaPhone';
 
 /** `expo-sharing` announces an incoming share with a link of its own, which names no screen. */
 const isShareLink = (url: string): boolean => url.endsWith('://expo-sharing');
@@ -17,9 +19,10 @@ export const onLink = (listener: (url: string) => void): (() => void) =>
 /** Android only, for `incomingShare.ts`. */
 export const onShareLink = (listener: () => void): (() => void) => onUrl(isShareLink, () => listener());
 
-/** The link that launched the app. */
+/** The link that launched the app, once. Scripts that restart after an error don't follow it again. */
 export async function getLaunchLink(): Promise<string | null> {
   const url = await Linking.getInitialURL();
+  await orvaPhone?.forgetLaunchIntent().catch((error) => logError('Unable to forget the launch link', error));
   return url && !isShareLink(url) ? url : null;
 }
 

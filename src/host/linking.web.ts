@@ -1,4 +1,5 @@
 import { exposeControls } from './controls';
+import { takeLaunchParameter } from './launchParameter';
 
 const listeners = new Set<(url: string) => void>();
 
@@ -10,8 +11,7 @@ export function onLink(listener: (url: string) => void): () => void {
 }
 
 /** The page's URL is not an app link; `?link=` emulates a launch link. */
-export const getLaunchLink = async (): Promise<string | null> =>
-  new URLSearchParams(window.location.search).get('link');
+export const getLaunchLink = async (): Promise<string | null> => takeLaunchParameter('link');
 
 export const openUrl = async (url: string): Promise<void> => {
   window.open(url, '_blank', 'noopener');

@@ -1,28 +1,20 @@
-import { requireOptionalNativeModule } from 'expo';
 import { startActivityAsync } from 'expo-intent-launcher';
 import { logError } from '../utils/logError';
+import { orvaPhone } from './orvaPhone';
 import { followLineState, type CallEvent, type AndroidIntentAction } from './phoneTypes';
 
-/** Implemented in `modules/orva-phone`. */
-interface OrvaPhone {
-  addListener(event: 'onCallState', listener: (event: { state: number }) => void): { remove(): void };
-  setCallStateEnabled(enabled: boolean): Promise<void>;
-  setProximityEnabled(enabled: boolean): Promise<void>;
-}
-
-const native = requireOptionalNativeModule<OrvaPhone>('OrvaPhone');
 const subscriptions = new Set<object>();
 
 const updateRegistration = (): void =>
-  void native
+  void orvaPhone
     ?.setCallStateEnabled(subscriptions.size > 0)
     .catch((error) => logError('Unable to follow the call state', error));
 
 /** Never asks for a permission. Returns the function that unsubscribes. */
 export function onCallEvent(listener: (event: CallEvent) => void): () => void {
-  if (!native) return () => {};
+  if (!orvaPhone) return () => {};
   const follow = followLineState(listener);
-  const subscription = native.addListener('onCallState', ({ state }) => follow(state));
+  const subscription = orvaPhone.addListener('onCallState', ({ state }) => follow(state));
   subscriptions.add(subscription);
   updateRegistration();
   return () => {
@@ -44,6 +36,6 @@ export async function openAndroidIntent(action: AndroidIntentAction, url: string
 
 /** While enabled, the screen turns off when the phone is held to the ear. */
 export const setProximityEnabled = (enabled: boolean): void =>
-  void native
+  void orvaPhone
     ?.setProximityEnabled(enabled)
     .catch((error) => logError('Unable to switch the proximity sensor', error));

@@ -17,7 +17,7 @@ import expo.modules.kotlin.modules.ModuleDefinition
 
 private const val CALL_STATE_EVENT = "onCallState"
 
-/** Reports the raw call state and switches the proximity sensor. Its fields belong to the main thread. */
+/** Reports the raw call state, switches the proximity sensor and forgets the launch intent. Its fields belong to the main thread. */
 class OrvaPhoneModule : Module() {
   private var stopCallState: (() -> Unit)? = null
   private var proximityLock: PowerManager.WakeLock? = null
@@ -36,6 +36,10 @@ class OrvaPhoneModule : Module() {
 
     AsyncFunction("setProximityEnabled") { enabled: Boolean ->
       setProximityEnabled(enabled)
+    }.runOnQueue(Queues.MAIN)
+
+    AsyncFunction("forgetLaunchIntent") {
+      appContext.currentActivity?.let(ActivityIntents::forget)
     }.runOnQueue(Queues.MAIN)
 
     OnDestroy {
