@@ -18,10 +18,14 @@ function createFilter(): FilterXSS {
 
 let filter: FilterXSS | undefined;
 
+/** A bracket that begins no tag, comment or declaration, as in "5 < 6", "<ann@x.example>" or "<https://x.example>". */
+const PLAIN_BRACKET = /<(?!\/?[a-z][a-z0-9-]*(?::[a-z][a-z0-9-]*)?[\s/>]|[!?][a-z[-])/gi;
+
 /** Keeps only harmless tags, attributes, styles and addresses. In a text without tags, line breaks become breaks. */
 export function cleanHtml(html: string): string {
   filter ??= createFilter();
-  return filter.process(/<[a-z][^<]*>/i.test(html) ? html : html.replace(/\r?\n/g, '<br>'));
+  const escaped = html.replace(PLAIN_BRACKET, '&lt;');
+  return filter.process(/<[a-z][^<]*>/i.test(escaped) ? escaped : escaped.replace(/\r?\n/g, '<br>'));
 }
 
 /** Whether nothing would be seen: no text and no picture. */
