@@ -4,39 +4,71 @@ import { installBackgroundTimers } from './timers';
 jest.mock('./appState', () => ({ getAppState: jest.fn(), onAppState: jest.fn() }));
 
 // The second thread has timers of its own, which keep running.
-const mockClock: { beat?: () => void } = {};
+const mockClock: { alarm?: { ring: () => void; waitMs: number } } = {};
 jest.mock('react-native-worklets', () => ({
   createWorkletRuntime: () => ({}),
   scheduleOnRN: (run: () => void) => run(),
   scheduleOnRuntime: (_runtime: object, run: () => void) => {
-    const { setInterval } = globalThis;
-    Object.assign(globalThis, { setInterval: (beat: () => void) => void (mockClock.beat = beat) });
+    const { setTimeout, clearTimeout } = globalThis;
+    Object.assign(globalThis, {
+      setTimeout: (ring: () => void, waitMs: number) => void (mockClock.alarm = { ring, waitMs }),
+      clearTimeout: () => delete mockClock.alarm,
+    });
     run();
-    Object.assign(globalThis, { setInterval });
+    Object.assign(globalThis, { setTimeout, clearTimeout });
   },
 }));
 
 afterEach(() => {
   jest.useRealTimers();
-  delete mockClock.beat;
+  delete mockClock.alarm;
 });
 
-test.each([
-  ['background', 1],
-  ['active', 0],
-] as const)('with the script thread halted, a process started as %s fires %i due timer', (state, count) => {
+function startAs(state: 'active' | 'background'): void {
   jest.useFakeTimers();
   jest.mocked(getAppState).mockReturnValue(state);
   installBackgroundTimers();
-  const due = jest.fn();
-  const later = jest.fn();
-  setTimeout(due, 1000);
-  setTimeout(later, 5000);
+}
 
-  jest.setSystemTime(Date.now() + 1000);
-  mockClock.beat?.();
-  mockClock.beat?.();
+/** The script thread is halted meanwhile, so the fake timers don't advance. */
+function ring(): void {
+  const { ring: wake, waitMs } = mockClock.alarm!;
+  jest.setSystemTime(Date.now() + waitMs);
+  wake();
+}
 
-  expect(due).toHaveBeenCalledTimes(count);
-  expect(later).not.toHaveBeenCalled();
+test('in the background the script thread wakes for each timer that is due, and not in between', () => {
+  startAs('background');
+  expect(mockClock.alarm).toBeUndefined();
+  const fired: string[] = [];
+  setTimeout(() => fired.push('late'), 5000);
+  setInterval(() => fired.push('each 2 s'), 2000);
+  const cancelled = setTimeout(() => fired.push('cancelled'), 1000);
+  clearTimeout(cancelled);
+
+  const waits: (number | undefined)[] = [];
+  for (let count = 0; count < 4; count += 1) {
+    waits.push(mockClock.alarm?.waitMs);
+    ring();
+  }
+  expect(waits).toEqual([1000, 1000, 2000, 1000]);
+  expect(fired).toEqual(['each 2 s', 'each 2 s', 'late']);
+});
+
+test('a timer that throws does not stop the others', () => {
+  startAs('background');
+  const other = jest.fn();
+  setTimeout(() => {
+    throw new Error('broken');
+  }, 1000);
+  setTimeout(other, 1000);
+  expect(ring).toThrow('broken');
+  ring();
+  expect(other).toHaveBeenCalledTimes(1);
+});
+
+test('in the foreground the second thread sleeps', () => {
+  startAs('active');
+  setTimeout(jest.fn(), 1000);
+  expect(mockClock.alarm).toBeUndefined();
 });

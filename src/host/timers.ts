@@ -1,7 +1,7 @@
 import { createWorkletRuntime, scheduleOnRN, scheduleOnRuntime } from 'react-native-worklets';
 import { getAppState, onAppState, type AppStateStatus } from './appState';
 
-const BEAT_MS = 250;
+const SHORTEST_WAIT_MS = 250;
 
 type Handle = ReturnType<typeof setTimeout>;
 
@@ -13,12 +13,15 @@ interface Pending {
 }
 
 /**
- * Android pauses JavaScript timers in the background. Timers are therefore tracked here, and a second thread fires
- * the due ones until the app returns.
+ * Android pauses JavaScript timers in the background. Timers are therefore tracked here, and until the app returns a
+ * second thread wakes this one when the next is due.
  */
 export function installBackgroundTimers(): void {
   const own = { setTimeout, clearTimeout, setInterval, clearInterval };
   const pending = new Map<Handle, Pending>();
+  const clock = createWorkletRuntime({ name: 'background-clock' });
+  let isAway = false;
+  let alarmAt = Infinity;
 
   const fire = (handle: Handle): void => {
     const timer = pending.get(handle);
@@ -36,11 +39,13 @@ export function installBackgroundTimers(): void {
     (repeats: boolean) =>
     (callback: (...args: unknown[]) => void, delay = 0, ...args: unknown[]) => {
       const handle: Handle = (repeats ? own.setInterval : own.setTimeout)(() => fire(handle), delay);
+      const due = Date.now() + delay;
       pending.set(handle, {
-        due: Date.now() + delay,
+        due,
         period: repeats ? delay : undefined,
         run: () => callback(...args),
       });
+      if (isAway && due < alarmAt) setAlarm();
       return handle;
     };
 
@@ -56,19 +61,33 @@ export function installBackgroundTimers(): void {
     clearInterval: end(own.clearInterval),
   });
 
-  const fireDue = () => {
+  function fireDue(): void {
     const due = [...pending].filter(([, timer]) => timer.due <= Date.now());
-    due.forEach(([handle]) => fire(handle));
-  };
-  const clock = createWorkletRuntime({ name: 'background-clock' });
-  const followAppState = (state: AppStateStatus) => {
-    const isAway = state === 'background';
+    try {
+      due.forEach(([handle]) => fire(handle));
+    } finally {
+      setAlarm();
+    }
+  }
+
+  function setAlarm(): void {
+    const isNeeded = isAway && pending.size > 0;
+    const now = Date.now();
+    alarmAt = isNeeded
+      ? Math.max(now + SHORTEST_WAIT_MS, Math.min(...[...pending.values()].map(({ due }) => due)))
+      : Infinity;
+    const waitMs = alarmAt - now;
     scheduleOnRuntime(clock, () => {
       'worklet';
-      const scope = globalThis as { beat?: ReturnType<typeof setInterval> };
-      clearInterval(scope.beat);
-      scope.beat = isAway ? setInterval(() => scheduleOnRN(fireDue), BEAT_MS) : undefined;
+      const scope = globalThis as { alarm?: ReturnType<typeof setTimeout> };
+      clearTimeout(scope.alarm);
+      scope.alarm = isNeeded ? setTimeout(() => scheduleOnRN(fireDue), waitMs) : undefined;
     });
+  }
+
+  const followAppState = (state: AppStateStatus) => {
+    isAway = state === 'background';
+    setAlarm();
   };
   onAppState(followAppState);
   // A process that a push message starts is in the background from the beginning, and sees no change of state.
