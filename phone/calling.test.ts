@@ -119,6 +119,7 @@ phoneTest('a voicemail holds the proximity sensor only while it plays at the ear
   await phone.open(RouteNames.CALL_DETAILS, await voicemail(phone));
   for (const interrupt of [
     () => audio.finish(),
+    () => audio.interrupt(),
     () => lifecycle.setState('background'),
     () => phone.pressBack(),
   ]) {

@@ -153,6 +153,8 @@ export function installAudio(android: Android, permissions: Permissions) {
       return playing().length > 0;
     },
     advanceTo: (currentTime: number) => playing().forEach((player) => update(player, { currentTime })),
+    /** Another app starts to play. */
+    interrupt: () => playing().forEach((player) => update(player, { playing: false })),
     finish: () =>
       playing().forEach((player) =>
         update(

@@ -25,6 +25,7 @@ test.each<[string, (sound: Sound, listeners: SoundListeners) => void]>([
   ['is paused', (sound) => sound.pause()],
   ['moves to the loudspeaker', (sound) => sound.setEarpiece(false)],
   ['is released', (sound) => sound.release()],
+  ['is paused by the phone', (_sound, { onPause }) => onPause?.()],
   ['ends', (_sound, { onEnd }) => onEnd?.()],
   ['fails', (_sound, { onError }) => onError?.(new Error('Source error'))],
 ])('the phone leaves the call mode when the sound %s', (_name, stop) => {

@@ -32,6 +32,10 @@ export function createSound(source: SoundSource, listeners: SoundListeners = {})
 
   const player = createSoundPlayer(source, {
     ...listeners,
+    onPause: () => {
+      update({ isPlaying: false });
+      listeners.onPause?.();
+    },
     onEnd: () => {
       update({ isPlaying: false });
       listeners.onEnd?.();

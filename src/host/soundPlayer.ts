@@ -8,11 +8,13 @@ export function createSoundPlayer(source: SoundSource, listeners: SoundListeners
   const player = createAudioPlayer(source, { updateInterval: PROGRESS_INTERVAL_MS });
   const seek = (seconds: number) => void player.seekTo(seconds).catch(listeners.onError);
   let hasLoaded = false;
+  let isPlaying = false;
 
   const subscription = player.addListener('playbackStatusUpdate', (status) => {
     if (status.error) {
       listeners.onError?.(new Error(status.error));
     } else if (status.didJustFinish) {
+      isPlaying = false;
       // Without the pause, the player would start again after the seek.
       player.pause();
       seek(0);
@@ -21,13 +23,23 @@ export function createSoundPlayer(source: SoundSource, listeners: SoundListeners
       hasLoaded = true;
       listeners.onLoad?.(status.duration > 0 ? status.duration : 0);
     } else if (status.playing) {
+      isPlaying = true;
       listeners.onProgress?.(status.currentTime);
+    } else if (isPlaying && !player.playing && !player.isBuffering) {
+      // The status alone may be older than the last call of `play`.
+      isPlaying = false;
+      // Otherwise the player would go on by itself when the other app stops.
+      player.pause();
+      listeners.onPause?.();
     }
   });
 
   return {
     play: () => player.play(),
-    pause: () => player.pause(),
+    pause: () => {
+      isPlaying = false;
+      player.pause();
+    },
     seek,
     release: () => {
       subscription.remove();

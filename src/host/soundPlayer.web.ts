@@ -23,6 +23,7 @@ async function measure(content: Blob): Promise<number> {
 export function createSoundPlayer(source: SoundSource, listeners: SoundListeners): SoundPlayer {
   const audio = new Audio();
   players.set(audio, source);
+  let isWanted = false;
   const whileOpen = (report: () => void) => {
     if (players.has(audio)) report();
   };
@@ -43,6 +44,9 @@ export function createSoundPlayer(source: SoundSource, listeners: SoundListeners
   audio.ontimeupdate = () => {
     if (!audio.paused) listeners.onProgress?.(audio.currentTime);
   };
+  audio.onpause = () => {
+    if (isWanted && audio.paused && !audio.ended) whileOpen(() => listeners.onPause?.());
+  };
   audio.onended = () => {
     audio.currentTime = 0;
     whileOpen(() => listeners.onEnd?.());
@@ -50,12 +54,16 @@ export function createSoundPlayer(source: SoundSource, listeners: SoundListeners
 
   return {
     play: () => {
+      isWanted = true;
       audio.play().catch((error: Error) => {
         // The other rejections mean a pause, or a failure that `onerror` reports.
         if (error.name === 'NotAllowedError') fail(error);
       });
     },
-    pause: () => audio.pause(),
+    pause: () => {
+      isWanted = false;
+      audio.pause();
+    },
     seek: (seconds) => {
       audio.currentTime = seconds;
     },

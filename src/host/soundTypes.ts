@@ -7,6 +7,8 @@ export type SoundListeners = {
   onLoad?: (duration: number) => void;
   /** Called about four times a second during playback. */
   onProgress?: (position: number) => void;
+  /** The phone paused the sound: another app plays, or the headphones were pulled out. */
+  onPause?: () => void;
   /** Playback reached the end. The sound is paused at 0 again. */
   onEnd?: () => void;
   /** Loading or playback failed. The sound stays unusable: release it and create a new one. */

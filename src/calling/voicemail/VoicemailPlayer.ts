@@ -34,6 +34,7 @@ export class VoicemailPlayer {
     this.sound = createSound(this.audioUrl, {
       onLoad: (duration) => this.update({ duration }),
       onProgress: (position) => this.playback.value.isPlaying && this.update({ position }),
+      onPause: () => this.update({ isPlaying: false }),
       onEnd: () => this.update({ isPlaying: false, position: 0 }),
       onError: (error) => {
         logError(

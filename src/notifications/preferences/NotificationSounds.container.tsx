@@ -15,6 +15,7 @@ function playPreview(name: string): void {
   let hasLoaded = false;
   const sound = createSound(file, {
     onLoad: () => (hasLoaded = true),
+    onPause: () => sound.release(),
     onEnd: () => sound.release(),
     onError: (error) => {
       logError(hasLoaded ? 'unable to play audio' : 'unable to initialize audio player', error);

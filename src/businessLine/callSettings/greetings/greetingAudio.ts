@@ -82,6 +82,10 @@ export function usePlayer(source: string | null | undefined, knownDurationMs: nu
     (player.current.sound ??= createSound(address, {
       onLoad: (seconds) => seconds > 0 && setDurationMs(seconds * 1000),
       onProgress: (seconds) => player.current.isPlaying && setPositionMs(seconds * 1000),
+      onPause: () => {
+        player.current.sound?.seek(0);
+        setPlaying(false);
+      },
       onEnd: () => setPlaying(false),
       // The next press loads it again.
       onError: () => {
