@@ -37,8 +37,7 @@ export function installIdentity({ modules }: Android): void {
       createHash(algorithm.replace('-', '')).update(text).digest(encoding),
   });
   modules.expo('ExpoLocalAuthentication', {
-    hasHardwareAsync: () => false,
-    isEnrolledAsync: () => false,
+    getEnrolledLevelAsync: () => 0,
     authenticateAsync: () => ({ success: false, error: 'not_enrolled' }),
   });
   modules.expo('ExpoHaptics', recorded('performHapticsAsync'));

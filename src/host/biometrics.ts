@@ -1,4 +1,4 @@
-import { authenticateAsync, hasHardwareAsync, isEnrolledAsync } from 'expo-local-authentication';
+import { authenticateAsync, getEnrolledLevelAsync, SecurityLevel } from 'expo-local-authentication';
 
 export type Sensor = 'touch' | 'face' | 'biometrics';
 
@@ -18,10 +18,16 @@ function failure(code: string): Error {
 }
 
 export const createBiometricPrompt = (): BiometricPrompt => ({
-  // Android doesn't report which sensor it will use.
-  getSensor: async () => ((await hasHardwareAsync()) && (await isEnrolledAsync()) ? 'biometrics' : null),
+  // Android doesn't report which sensor it will use. Weak ones, such as face unlock by the camera, don't count.
+  getSensor: async () =>
+    (await getEnrolledLevelAsync()) === SecurityLevel.BIOMETRIC_STRONG ? 'biometrics' : null,
   show: async (promptMessage, cancelLabel) => {
-    const result = await authenticateAsync({ promptMessage, cancelLabel, disableDeviceFallback: true });
+    const result = await authenticateAsync({
+      promptMessage,
+      cancelLabel,
+      biometricsSecurityLevel: 'strong',
+      disableDeviceFallback: true,
+    });
     if (result.success) return true;
     if (TURNED_AWAY.includes(result.error)) return false;
     throw failure(result.error);
