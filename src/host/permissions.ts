@@ -4,17 +4,15 @@ import type { PermissionName, PermissionStatus } from './permissionTypes';
 
 const { PERMISSIONS, RESULTS } = PermissionsAndroid;
 const FIRST_VERSION_WITH_SCOPED_STORAGE = 30;
-const FIRST_VERSION_WITH_MEDIA_PERMISSIONS = 33;
 
-/** Current Android never grants the storage permissions: reading pictures and videos took their place. */
-function permissionsFor(name: PermissionName): Permission[] {
-  if (name !== 'READ_EXTERNAL_STORAGE' && name !== 'WRITE_EXTERNAL_STORAGE') return [PERMISSIONS[name]];
-  const version = Number(Platform.Version);
-  if (version < FIRST_VERSION_WITH_SCOPED_STORAGE) return [PERMISSIONS[name]];
-  return version >= FIRST_VERSION_WITH_MEDIA_PERMISSIONS
-    ? [PERMISSIONS.READ_MEDIA_IMAGES, PERMISSIONS.READ_MEDIA_VIDEO]
-    : [PERMISSIONS.READ_EXTERNAL_STORAGE];
-}
+/**
+ * From Android 11 on the storage permissions count as granted: an app may always add pictures to the library, and
+ * the system's picker hands over what the user chooses.
+ */
+const permissionsFor = (name: PermissionName): Permission[] =>
+  name.endsWith('_EXTERNAL_STORAGE') && Number(Platform.Version) >= FIRST_VERSION_WITH_SCOPED_STORAGE
+    ? []
+    : [PERMISSIONS[name]];
 
 /** Android only reveals a block in response to a request, so a blocked permission reads as "denied" here. */
 export async function checkPermission(name: PermissionName): Promise<PermissionStatus> {
