@@ -118,6 +118,16 @@ test('the launcher, the three link schemes and shared text open the app, and not
   ]);
 });
 
+test("a release is signed with the owner's key, not with the one of the template", () => {
+  const gradle = release.read('app/build.gradle');
+  const [, signing] = /buildTypes \{[^]*?release \{[^}]*?signingConfig (\S+)/.exec(gradle) ?? [];
+  assert.equal(signing, 'signingConfigs.release');
+  assert.match(
+    gradle,
+    /signingConfigs \{\s*release \{\s*def path = System\.getenv\('RELEASE_KEYSTORE_FILE'\)/,
+  );
+});
+
 test('the main activity checks each intent before the packages read it', () => {
   const activity = release.read('app/src/main/java/com/vantorel/mobile/zelo/MainActivity.kt');
   for (const method of ['onCreate', 'onNewIntent'])
