@@ -52,7 +52,8 @@ phoneTest('a routed call: the tip, one route for a double tap, the follow-up and
     contact.contactId,
   );
 
-  await Promise.all([call(phone, { phoneNumber, contact }), call(phone, { phoneNumber, contact })]);
+  const outgoing = { phoneNumber: `+${phoneNumber}`, contact };
+  await Promise.all([call(phone, outgoing), call(phone, outgoing)]);
   assert.equal(requests(phone, 'createOutboundCallRoute').length, 2);
   await phone.open(RouteNames.CONTACT_CALLS, { kid, phoneNumber });
   await phone.until('both calls', () => phone.findAll('Outgoing call').length >= 2);

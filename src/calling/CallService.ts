@@ -1,7 +1,7 @@
 import { currentOwner, hasLeft } from '../api/requestOwner';
 import { TimelineActions } from '../conversations/TimelineActions';
 import { isCallRoutingEnabled } from '../flags/lineChecks';
-import { stripNonNumeric } from '../formatting/transactionalNumber';
+import { asTransactionalNumber, stripNonNumeric } from '../formatting/transactionalNumber';
 import type { Schema } from '../generated/operations.generated';
 import { onCallEvent } from '../host/phone';
 import type { CallEvent } from '../host/phoneTypes';
@@ -85,7 +85,9 @@ class CallService {
     if (event !== CallState.DISCONNECTED) return;
 
     this.stopListener();
-    setTimeout(() => dispatch(TimelineActions.fetchElements(call.to)), FETCH_DELAY_MS);
+    // The service finds the conversation by the digits that were dialled, too.
+    const dialled = asTransactionalNumber(call.to);
+    setTimeout(() => dispatch(TimelineActions.fetchElements(dialled)), FETCH_DELAY_MS);
     // The service logs a routed call itself.
     if (isCallRoutingEnabled()) return;
     createCallLog(toCallLog(call, new Date())).catch((error) =>

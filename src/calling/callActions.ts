@@ -1,5 +1,6 @@
 import type { IconName } from '../components/iconGlyphMap';
 import { showAddContactOptions } from '../contacts/sheets/addNumberSheets';
+import type { WrittenNumber } from '../formatting/transactionalNumber';
 import type { TextKey } from '../i18n/translate';
 import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
 import {
@@ -15,7 +16,7 @@ import { sendSms } from './sendSms';
 export interface CallContext {
   /** The local id of the timeline element. */
   callLogId: string;
-  phoneNumber: string;
+  phoneNumber: WrittenNumber;
   contact?: CalledContact | null;
   source: string;
   /** The route on which the action is offered. */

@@ -2,7 +2,7 @@ import type { StackNavigationOptions } from '@react-navigation/stack';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import type { Contact } from '../database/models/Contact';
 import { FeatureFlags, isFeatureFlagEnabled } from '../flags/featureFlags';
-import { formatTransactionalPhoneNumber } from '../formatting/transactionalNumber';
+import { toWrittenNumber, type TransactionalNumber } from '../formatting/transactionalNumber';
 import { translate } from '../i18n/translate';
 import { displayNameHeader } from '../navigation/headers/Header.component';
 import HeaderButton from '../navigation/headers/HeaderButton.component';
@@ -141,21 +141,23 @@ export const ContactCallDetailsEntry: ScreenEntry = {
 export const ContactCallsEntry: ScreenEntry = {
   name: RouteNames.CONTACT_CALLS,
   getComponent: () => CallListContainer,
-  options: paramOptions<{ contact: Contact | null; phoneNumber: string }>(({ contact, phoneNumber }) => ({
-    ...displayNameHeader({ contact, title: translate('calls') }),
-    headerRight: () => (
-      <HeaderButton
-        accessibilityLabel={translate('callScreen.newCall')}
-        onPress={() =>
-          void makeCall({
-            phoneNumber: formatTransactionalPhoneNumber(phoneNumber),
-            contact,
-            trackSource: AnalyticsEvents.CALL_LIST,
-          })
-        }
-        position="right"
-        type="add-button"
-      />
-    ),
-  })),
+  options: paramOptions<{ contact: Contact | null; phoneNumber: TransactionalNumber }>(
+    ({ contact, phoneNumber }) => ({
+      ...displayNameHeader({ contact, title: translate('calls') }),
+      headerRight: () => (
+        <HeaderButton
+          accessibilityLabel={translate('callScreen.newCall')}
+          onPress={() =>
+            void makeCall({
+              phoneNumber: toWrittenNumber(phoneNumber),
+              contact,
+              trackSource: AnalyticsEvents.CALL_LIST,
+            })
+          }
+          position="right"
+          type="add-button"
+        />
+      ),
+    }),
+  ),
 };

@@ -9,7 +9,7 @@ import {
 import { DevicePermissions } from '../device/DevicePermissions';
 import { openUrl } from '../device/openUrl';
 import { getCallUrl, STAR_KEY } from '../formatting/callNumbers';
-import { stripNonNumeric } from '../formatting/transactionalNumber';
+import { isCompleteNumber, stripNonNumeric } from '../formatting/transactionalNumber';
 import { openAndroidIntent } from '../host/phone';
 import { AndroidIntent } from '../host/phoneTypes';
 
@@ -25,7 +25,7 @@ export const isEmergencyNumber = (number: string): boolean =>
 
 /** Without its plus, a foreign number would be dialled as a national one. */
 export const getDirectCallUrl = (number: string): string =>
-  number.trim().startsWith('+') ? `tel:+${stripNonNumeric(number)}` : getCallUrl(number);
+  isCompleteNumber(number) ? `tel:+${stripNonNumeric(number)}` : getCallUrl(number);
 
 /** Opens the phone's own dialer with the number typed in, star and hash included. It needs no permission. */
 export function openDeviceDialer(number: string): Promise<void> {

@@ -6,8 +6,12 @@ import { showAddContactOptions } from '../contacts/sheets/addNumberSheets';
 import { isIOS } from '../device/appInfo';
 import { openUrl } from '../device/openUrl';
 import { isCallRoutingEnabled, isOrvaPhoneSetUp, isPhoneAccountAllowed } from '../flags/lineChecks';
-import { getCallUrl, hasServiceCode } from '../formatting/callNumbers';
-import { formatTransactionalPhoneNumber, stripNonNumeric } from '../formatting/transactionalNumber';
+import { findNumberIn, getCallUrl, hasServiceCode } from '../formatting/callNumbers';
+import {
+  formatTransactionalPhoneNumber,
+  stripNonNumeric,
+  type WrittenNumber,
+} from '../formatting/transactionalNumber';
 import { showAlert } from '../host/alert';
 import { openAndroidIntent } from '../host/phone';
 import { AndroidIntent } from '../host/phoneTypes';
@@ -22,7 +26,7 @@ import { CallSource, type CalledContact, type CallStateConfig } from './callType
 import { ensureCallPermission, getDirectCallUrl, isEmergencyNumber, openDeviceDialer } from './deviceCall';
 
 export interface OutgoingCall {
-  phoneNumber: string;
+  phoneNumber: WrittenNumber;
   contact?: CalledContact | null;
   callStateConfig?: CallStateConfig;
   trackSource?: string;
@@ -142,9 +146,10 @@ async function callThroughLine(call: Call): Promise<void> {
  * Places every outgoing call: through a routing number if the account has a business line, else straight from
  * the device. Never rejects; the user is told of a failure here.
  */
-export async function makeCall(outgoing: OutgoingCall): Promise<void> {
-  const { phoneNumber, callStateConfig = {} } = outgoing;
-  if (isEmergencyNumber(phoneNumber)) return handToDeviceDialer(outgoing);
+export async function makeCall({ callStateConfig = {}, ...request }: OutgoingCall): Promise<void> {
+  const phoneNumber = findNumberIn(request.phoneNumber);
+  const outgoing = { ...request, phoneNumber };
+  if (isEmergencyNumber(phoneNumber) || hasServiceCode(phoneNumber)) return handToDeviceDialer(outgoing);
   if (!stripNonNumeric(phoneNumber) || pendingNumbers.has(phoneNumber)) return;
 
   callStateConfig.dialing ??= () => offerFollowUp(outgoing);
@@ -152,7 +157,6 @@ export async function makeCall(outgoing: OutgoingCall): Promise<void> {
   pendingNumbers.add(phoneNumber);
   try {
     if (isOrvaPhoneSetUp()) await callThroughLine(call);
-    else if (hasServiceCode(phoneNumber)) handToDeviceDialer(call);
     else await placeCall(call, getDirectCallUrl(phoneNumber));
   } catch (error) {
     reportFailure(error);

@@ -1,12 +1,16 @@
 import { findTimeline } from '../conversations/timelineLookups';
 import { openUrl } from '../device/openUrl';
 import { isOrvaPhoneSetUp, isPhoneAccountAllowed } from '../flags/lineChecks';
-import { formatTransactionalPhoneNumber, stripNonNumeric } from '../formatting/transactionalNumber';
+import {
+  formatTransactionalPhoneNumber,
+  stripNonNumeric,
+  type WrittenNumber,
+} from '../formatting/transactionalNumber';
 import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
 import type { RecordRef } from '../navigation/routeParams';
 
 interface OutgoingText {
-  phoneNumber: string;
+  phoneNumber: WrittenNumber;
   contactId?: string | number | null;
   contact?: RecordRef | null;
   isFromContactDetails?: boolean;

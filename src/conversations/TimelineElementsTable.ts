@@ -16,6 +16,7 @@ import {
   queryTimelines,
   readStaleRows,
 } from './timelineLookups';
+import { participantsOf } from './participants';
 import { mergeTimelines, writeBatch } from './timelinesMerge';
 import type {
   ElementRecord,
@@ -42,7 +43,7 @@ const recordFor = (
 ): TimelineRecord => ({
   id: timelineId,
   elements,
-  participants: participants ?? timelineId.split(',').map((phoneNumber) => ({ phoneNumber })),
+  participants: participants ?? participantsOf(timelineId),
   updateTime: elements[0].updateTime,
 });
 

@@ -26,6 +26,7 @@ import {
   getParsedParticipants,
   getTimelineDisplayName,
   getTimelineDisplayNameFromParticipants,
+  participantsOf,
 } from './participants';
 import type { TimelineParticipant, TimelineRef } from './timelineTypes';
 
@@ -66,7 +67,7 @@ export function ConversationHeaderTitle(props: TitleProps) {
   const { participants, name } = useConversation(props);
   const person = isUserConversation ? contact : (getRawRecord(contact as Model) as AvatarContact | null);
   const isGroup = participants.length > 1;
-  const numbers = props.timelineId?.split(',').map((phoneNumber) => ({ phoneNumber }));
+  const numbers = props.timelineId && participantsOf(props.timelineId);
   const title = name || getFullName(person) || getTimelineDisplayNameFromParticipants(numbers);
   return (
     <HeaderMiddle

@@ -1,5 +1,5 @@
 import type { UnknownAction } from 'redux';
-import { formatGroupTransactionalNumbers } from '../formatting/transactionalNumber';
+import { asTransactionalNumber } from '../formatting/transactionalNumber';
 import type { RootState } from '../state/access';
 import { SessionActions } from '../state/SessionActions';
 import type { MessageInput, TimelineId } from './timelineTypes';
@@ -19,7 +19,7 @@ export const getStoredInput = (state: RootState, phoneNumber?: TimelineId): Mess
   state.conversationScreens[String(phoneNumber)]?.messageInput;
 
 export const getMessageInput = (state: RootState, phoneNumber?: TimelineId): MessageInput =>
-  getStoredInput(state, phoneNumber) ?? { phoneNumber: formatGroupTransactionalNumbers(phoneNumber) };
+  getStoredInput(state, phoneNumber) ?? { phoneNumber: phoneNumber ?? asTransactionalNumber('') };
 
 export function conversationScreensReducer(
   state: ConversationScreensState = {},

@@ -5,6 +5,7 @@ import { NEW_CUSTOMER } from '../../service/modules/conversations/sampleConversa
 import { startForTests, untilQuiet } from '../../service/testClient.ts';
 import type * as ContactsWriter from '../contacts/contactsWriter';
 import type * as Database from '../database/localDatabase';
+import { asTransactionalNumber as idOf, type TransactionalNumber } from '../formatting/transactionalNumber';
 import { AppActions } from '../state/AppActions';
 import { SmsActions } from './SmsActions';
 import { TimelineActions } from './TimelineActions';
@@ -47,7 +48,7 @@ async function start() {
     written,
     draftOf: (key: string) => app.getState().conversationScreens[key]?.messageInput.body,
     fetchList: () => app.run(TimelineActions.fetch(), ...LIST_ENDS),
-    fetchElements: (id: string) => app.run(TimelineActions.fetchElements(id), ...ELEMENT_ENDS),
+    fetchElements: (id: TransactionalNumber) => app.run(TimelineActions.fetchElements(id), ...ELEMENT_ENDS),
     send: (body: string, onceSent?: { type: string }) =>
       app.run(SmsActions.send({ phoneNumber: NEW_CUSTOMER, body }, { onceSent }), ...ELEMENT_ENDS),
     resend: async (text: string, taps = 1) => {
@@ -82,7 +83,7 @@ describe('fetching', () => {
     await app.fetchList();
     await app.until('UPDATE_BADGE_COUNT');
     expect((await app.findTimeline(NEW_CUSTOMER))?.unreadCount).toBe(2);
-    expect(await app.findTimeline('15035550232')).toBeNull();
+    expect(await app.findTimeline(idOf('15035550232'))).toBeNull();
     expect(app.getState().app.badgeCount).toBe(4);
   });
 
@@ -175,7 +176,7 @@ describe('sending', () => {
 
   test('a foreign number of ten digits does not become a North American one', async () => {
     const app = await start();
-    const phoneNumber = '6561234567';
+    const phoneNumber = idOf('6561234567');
     service.control.fail({ contains: 'sendSmsMessage', errorStatus: 500, times: 1 });
     await app.run(SmsActions.send({ phoneNumber, body: 'Hello' }), ...ELEMENT_ENDS);
     await app.run(SmsActions.resend((await app.written('Hello'))[0].kid!, phoneNumber), ...ELEMENT_ENDS);
@@ -264,9 +265,9 @@ describe('changing conversations', () => {
 
   test('partial writes create nothing', async () => {
     const app = await start();
-    await app.updateTimeline('1', { name: 'Gone' });
-    await app.updateMessageStatus('1', 'kid', 'sent');
-    await app.starElement({ timelineId: '1', elementId: 'E0', starred: true });
+    await app.updateTimeline(idOf('1'), { name: 'Gone' });
+    await app.updateMessageStatus(idOf('1'), 'kid', 'sent');
+    await app.starElement({ timelineId: idOf('1'), elementId: 'E0', starred: true });
     expect([await app.queryTimelines().fetchCount(), await app.queryElements().fetchCount()]).toEqual([0, 0]);
   });
 
@@ -305,14 +306,14 @@ describe('changing conversations', () => {
       Array.from({ length: 502 }, (_, index) => ({ id: `${index}`, lastElement: aged(index, 5) })),
     );
     await app.createOrUpdateTimelineElements(
-      '9',
+      idOf('9'),
       Array.from({ length: 120 }, (_, index) => aged(index, 30)),
     );
-    await app.storeOutgoingMessage({ phoneNumber: '3', body: 'Unsent' });
+    await app.storeOutgoingMessage({ phoneNumber: idOf('3'), body: 'Unsent' });
     await app.cleanupStaleTimelines();
     await app.cleanupStaleTimelineElements();
     const kept = (await app.getRawTimelines()).map(({ timelineId }) => timelineId);
-    expect(['0', '1', '2', '3', '4'].filter((id) => kept.includes(id))).toEqual(['0', '1', '2', '3']);
+    expect(['0', '1', '2', '3', '4'].filter((id) => kept.includes(idOf(id)))).toEqual(['0', '1', '2', '3']);
     const elements = (await app.queryElements()).map((row) => row.timelineElementId);
     expect([elements.length, elements.includes('e9'), elements.includes('e10')]).toEqual([101, true, false]);
   });

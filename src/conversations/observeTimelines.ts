@@ -9,7 +9,7 @@ import { queryTimelines } from './timelineLookups';
 import type { LocalTimelineId, TimelineId, TimelineRef } from './timelineTypes';
 
 /** The row of a conversation, again at each change; null while there is none. The local id wins unless it is stale. */
-const observeTimeline = ({ timeline_id = '', timelineId = '' }: TimelineRef): Observable<Timeline | null> =>
+const observeTimeline = ({ timeline_id = '', timelineId }: TimelineRef): Observable<Timeline | null> =>
   queryTimelines(
     Q.or(Q.where('id', timeline_id), Q.where('timelineId', Q.oneOf(timelineId ? [timelineId] : []))),
   )
@@ -23,17 +23,14 @@ export function useRecordTimeline({
   isUserConversation = false,
 }: TimelineRef & { isUserConversation?: boolean }): Timeline | null | undefined {
   const row = useMemo(
-    () =>
-      isUserConversation
-        ? of(null)
-        : observeTimeline({ timeline_id: timeline_id ?? '', timelineId: timelineId ?? '' }),
+    () => (isUserConversation ? of(null) : observeTimeline({ timeline_id, timelineId })),
     [timeline_id, timelineId, isUserConversation],
   );
   return useObservable(row).value;
 }
 
 /** How many messages of the other conversations are unread; the app's icon shows the same number. */
-export function useTotalUnreadCount(excludeId?: LocalTimelineId, excludeTimelineId: TimelineId = ''): number {
+export function useTotalUnreadCount(excludeId?: LocalTimelineId, excludeTimelineId?: TimelineId): number {
   const source = useMemo(() => {
     const isOther = (row: Timeline) =>
       row.id !== excludeId && (!excludeTimelineId || row.timelineId !== excludeTimelineId);

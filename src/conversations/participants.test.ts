@@ -1,3 +1,4 @@
+import { asTransactionalNumber as idOf } from '../formatting/transactionalNumber';
 import {
   getDisplayNameForPhoneNumber,
   getParsedParticipants,
@@ -8,8 +9,8 @@ jest.mock('../state/access', () => ({
   getState: () => ({ session: { phoneAccount: { phoneNumber: '+15035550142' } } }),
 }));
 
-const ann = { phoneNumber: '15035550100', firstName: 'Ann', lastName: 'Lee' };
-const unnamed = { phoneNumber: '15035550101' };
+const ann = { phoneNumber: idOf('15035550100'), firstName: 'Ann', lastName: 'Lee' };
+const unnamed = { phoneNumber: idOf('15035550101') };
 
 test.each([
   ['nobody', [], ''],
@@ -28,10 +29,10 @@ test.each([
   ['15035550142', 'You'],
 ])('in a group with two Anns, %s is called "%s"', (number, expected) => {
   const others = [
-    { phoneNumber: '15035550102', firstName: 'Ann' },
-    { phoneNumber: '15035550103', firstName: 'Bo', lastName: 'Ng' },
+    { phoneNumber: idOf('15035550102'), firstName: 'Ann' },
+    { phoneNumber: idOf('15035550103'), firstName: 'Bo', lastName: 'Ng' },
   ];
-  expect(getDisplayNameForPhoneNumber(number, [ann, unnamed, ...others], true)).toBe(expected);
+  expect(getDisplayNameForPhoneNumber(idOf(number), [ann, unnamed, ...others], true)).toBe(expected);
 });
 
 test.each([null, 'null', '{"a":1}', '[null]', '[{'])(

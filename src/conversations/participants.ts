@@ -1,6 +1,11 @@
 import { getFullName } from '../formatting/contactNames';
 import { formatPhoneNumber } from '../formatting/phoneNumbers';
-import { formatTransactionalPhoneNumber } from '../formatting/transactionalNumber';
+import {
+  asTransactionalNumber,
+  formatTransactionalPhoneNumber,
+  toWrittenNumber,
+  type TransactionalNumber,
+} from '../formatting/transactionalNumber';
 import { translate } from '../i18n/translate';
 import { getState } from '../state/access';
 import { parseList } from './storedJson';
@@ -10,8 +15,12 @@ export const getParsedParticipants = (
   timeline?: { participants?: string | null } | null,
 ): TimelineParticipant[] => parseList(timeline?.participants);
 
+/** What the id of a conversation tells of the people in it. */
+export const participantsOf = (timelineId: TimelineId): TimelineParticipant[] =>
+  timelineId.split(',').map((number) => ({ phoneNumber: asTransactionalNumber(number) }));
+
 const getNationalNumber = ({ phoneNumber }: TimelineParticipant): string =>
-  formatPhoneNumber(phoneNumber, false) ?? '';
+  formatPhoneNumber(toWrittenNumber(phoneNumber), false) ?? '';
 
 export const getSimpleDisplayName = (participant?: TimelineParticipant): string | undefined =>
   participant?.firstName || participant?.lastName || undefined;
@@ -33,12 +42,12 @@ export const getTimelineDisplayName = (
 
 /** The shortest name that tells a participant from the others. With `markOwn` the business line is "You". */
 export function getDisplayNameForPhoneNumber(
-  phoneNumber: string | null | undefined,
+  phoneNumber: TransactionalNumber | null | undefined,
   participants: readonly TimelineParticipant[],
   markOwn = false,
 ): string {
   const ownNumber = markOwn && formatTransactionalPhoneNumber(getState().session.phoneAccount?.phoneNumber);
-  if (ownNumber && ownNumber === formatTransactionalPhoneNumber(phoneNumber)) return translate('you');
+  if (ownNumber && ownNumber === phoneNumber) return translate('you');
   const participant = participants.find((person) => person.phoneNumber === phoneNumber);
   const name = getSimpleDisplayName(participant);
   if (!participant || !name) return getNationalNumber({ phoneNumber });
@@ -49,7 +58,9 @@ export function getDisplayNameForPhoneNumber(
 }
 
 export const getTimelineIdFromParticipants = (participants: readonly TimelineParticipant[]): TimelineId =>
-  participants
-    .map(({ phoneNumber }) => phoneNumber)
-    .sort()
-    .join(',');
+  asTransactionalNumber(
+    participants
+      .map(({ phoneNumber }) => phoneNumber)
+      .sort()
+      .join(','),
+  );

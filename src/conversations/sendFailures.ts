@@ -1,6 +1,5 @@
 import { SnackbarUtil } from '../components/overlays/SnackbarUtil';
 import { openHelpPage } from '../device/openHelpPage';
-import { formatGroupTransactionalNumbers } from '../formatting/transactionalNumber';
 import { showAlert } from '../host/alert';
 import { getAppState } from '../host/appState';
 import { translate } from '../i18n/translate';
@@ -26,8 +25,7 @@ export const showRateLimitAlert = (): void =>
   );
 
 export const checkIfConversationIsActive = (timelineId: TimelineId): boolean =>
-  getAppState() === 'active' &&
-  getState().timelines.activeTimeline === formatGroupTransactionalNumbers(timelineId);
+  getAppState() === 'active' && getState().timelines.activeTimeline === timelineId;
 
 export const formatLinkToConversationUrl = (
   timelineId: TimelineId,

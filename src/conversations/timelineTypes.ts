@@ -1,8 +1,9 @@
 import type { TimelineElement } from '../database/models/TimelineElement';
 import type { SelectedMedia } from '../device/MediaSelectionService';
+import { asTransactionalNumber, type TransactionalNumber } from '../formatting/transactionalNumber';
 
 /** The conversation's id: a transactional number, several of them joined by commas, or "support". */
-export type TimelineId = string & { readonly kind?: 'conversation id' };
+export type TimelineId = TransactionalNumber;
 
 /** The id of the conversation's row in the local database. */
 export type LocalTimelineId = string & { readonly kind?: 'local row id' };
@@ -13,14 +14,14 @@ export interface TimelineRef {
   timelineId?: TimelineId;
 }
 
-export const SUPPORT: TimelineId = 'support';
+export const SUPPORT = asTransactionalNumber('support');
 
 export const isGroupId = (timelineId?: TimelineId): boolean => Boolean(timelineId?.includes(','));
 
 type Time = string | number | null;
 
 export interface TimelineParticipant {
-  phoneNumber?: string | null;
+  phoneNumber?: TransactionalNumber | null;
   /** The service's id of the contact; 0 when none is known. */
   contactId?: string | number | null;
   firstName?: string | null;
@@ -54,12 +55,15 @@ export interface ElementRecord {
   [field: string]: unknown;
 }
 
+export type RemoteParticipant = Omit<TimelineParticipant, 'phoneNumber'> & { phoneNumber?: string | null };
+
+/** A conversation as the service returns it. Its numbers are in transactional form already. */
 export interface TimelineRecord {
   id?: string | null;
   deleted?: boolean | null;
   name?: string | null;
   updateTime?: Time;
-  participants?: TimelineParticipant[] | null;
+  participants?: RemoteParticipant[] | null;
   lastElement?: ElementRecord | null;
   lastIncomingElement?: ElementRecord | null;
   elements?: ElementRecord[] | null;

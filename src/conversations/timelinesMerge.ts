@@ -10,11 +10,13 @@ import { CONTACT_TABLE_NAME } from '../database/tables/Contact';
 import { PHONE_NUMBER_TABLE_NAME } from '../database/tables/PhoneNumber';
 import { TIMELINE_TABLE_NAME, TimelineSchema } from '../database/tables/Timeline';
 import { TIMELINE_ELEMENT_TABLE_NAME, TimelineElementSchema } from '../database/tables/TimelineElement';
+import { asTransactionalNumber } from '../formatting/transactionalNumber';
 import { getParsedParticipants } from './participants';
 import { isUnsent } from './timelineLookups';
 import type {
   ElementRecord,
   LocalTimelineId,
+  RemoteParticipant,
   TimelineId,
   TimelineParticipant,
   TimelineRecord,
@@ -63,10 +65,11 @@ async function readOwners(records: TimelineRecord[]): Promise<Owners> {
 }
 
 function toParticipant(
-  { phoneNumber, contactId, firstName, lastName }: TimelineParticipant,
+  { phoneNumber: number, contactId, firstName, lastName }: RemoteParticipant,
   owners: Owners,
 ): TimelineParticipant {
-  const owner = owners.get(phoneNumber ?? '');
+  const phoneNumber = asTransactionalNumber(number ?? '');
+  const owner = owners.get(phoneNumber);
   return owner
     ? {
         phoneNumber,
@@ -92,16 +95,17 @@ const elementJson = (element?: ElementRecord | null) =>
 
 /** The columns that a record writes. What it lacks for the search key is taken from the stored row. */
 function transformTimeline(record: Keyed<TimelineRecord>, owners: Owners, stored?: Timeline) {
+  const timelineId = asTransactionalNumber(record.id);
   const participants = record.participants?.map((participant) => toParticipant(participant, owners));
   const columns = {
     ...record,
-    timelineId: record.id,
+    timelineId,
     lastElement: elementJson(record.lastElement),
     lastElementCreateTime: record.lastElement?.createTime,
     lastIncomingElement: elementJson(record.lastIncomingElement),
     participants: JSON.stringify(participants),
     searchableString: buildSearchableString(
-      record.id,
+      timelineId,
       record.name ?? stored?.name,
       participants ?? getParsedParticipants(stored),
     ),
@@ -190,7 +194,7 @@ export const mergeTimelines = (
     const found = await localDatabase.fetchPassing(
       getExistingRecords({ idField: 'timelineId', tableName: TIMELINE_TABLE_NAME, ids }),
     );
-    const rows = new Map(found.map((row) => [row.timelineId, row]));
+    const rows = new Map<string, Timeline>(found.map((row) => [row.timelineId, row]));
     const targets = records.map((record) => {
       const stored = rows.get(record.id);
       return { record, stored, replaces: !!stored && !keepsStoredFields && replacesTimeline(record, stored) };

@@ -8,7 +8,6 @@ import { SyncStatus } from '../database/syncStatus';
 import { CONTACT_TABLE_NAME } from '../database/tables/Contact';
 import { PHONE_NUMBER_TABLE_NAME } from '../database/tables/PhoneNumber';
 import { useObservable } from '../database/useObservable';
-import { formatTransactionalPhoneNumber } from '../formatting/transactionalNumber';
 import type { TimelineParticipant } from './timelineTypes';
 
 const NOT_DELETED = Q.where('offlineSyncStatus', Q.notEq(SyncStatus.DELETED));
@@ -28,13 +27,14 @@ export function useParticipantContact({
   contactId,
   phoneNumber,
 }: TimelineParticipant = {}): Contact | null {
-  const source = useMemo(() => {
-    const number = formatTransactionalPhoneNumber(phoneNumber);
-    return observeFirst([
-      ...(id ? [Q.where('id', id)] : []),
-      ...(Number(contactId) > 0 ? [Q.where('contactId', Number(contactId))] : []),
-      ...(number ? [Q.on(PHONE_NUMBER_TABLE_NAME, 'transactionalFormat', number)] : []),
-    ]);
-  }, [id, contactId, phoneNumber]);
+  const source = useMemo(
+    () =>
+      observeFirst([
+        ...(id ? [Q.where('id', id)] : []),
+        ...(Number(contactId) > 0 ? [Q.where('contactId', Number(contactId))] : []),
+        ...(phoneNumber ? [Q.on(PHONE_NUMBER_TABLE_NAME, 'transactionalFormat', phoneNumber)] : []),
+      ]),
+    [id, contactId, phoneNumber],
+  );
   return useObservable(source).value ?? null;
 }

@@ -1,10 +1,43 @@
+import { findPhoneNumbersInText } from 'libphonenumber-js';
 import { formatAsTyped } from './phoneNumbers';
-import { stripNonNumeric } from './transactionalNumber';
+import {
+  formatTransactionalPhoneNumber,
+  getNumberCountry,
+  stripNonNumeric,
+  toWrittenNumber,
+  withoutExtension,
+  type WrittenNumber,
+} from './transactionalNumber';
 
 const NATIONAL_LENGTH = 10;
 
 /** The star key of our keypads is the full-width asterisk, which survives `formatTransactionalPhoneNumber`. */
 export const STAR_KEY = '＊';
+
+/** The digits under the letters A to Z. */
+const LETTER_KEYS = '22233344455566677778889999';
+
+const typeLetters = (text: string): string =>
+  text.replace(/[a-z]/gi, (letter) => LETTER_KEYS[letter.toUpperCase().charCodeAt(0) - 65]);
+
+/** The phone number in a text such as "Order 12: call Ann, 503-555-0142" or "1-800-FLOWERS". */
+export function findNumberIn(text: WrittenNumber): WrittenNumber {
+  const number = withoutExtension(text).trim();
+  if (/^[\d\s()+./*＊#-]*$/.test(number)) return number;
+  const [found] = findPhoneNumbersInText(number, getNumberCountry());
+  if (found) return found.number.number;
+  const spelled = /^\+?1?[\s(.-]*\d{3}[\s).-]*([a-z\d][\s.-]?){7,}$/i.test(number);
+  // Some words are longer than the number that they stand for.
+  return spelled ? stripNonNumeric(typeLetters(number)).replace(/^(1?\d{10}).*/, '$1') : number;
+}
+
+/** What to dial for a typed or stored number. A service code gets neither area code nor country prefix. */
+export function toDialledNumber(text: WrittenNumber): WrittenNumber {
+  const number = findNumberIn(text);
+  return hasServiceCode(number)
+    ? number.replace(/[^\d*＊#]/g, '')
+    : toWrittenNumber(formatTransactionalPhoneNumber(number));
+}
 
 export const getCallUrl = (number?: string | null): string => `tel:${stripNonNumeric(number)}`;
 

@@ -1,4 +1,5 @@
 import { translate } from '../i18n/translate';
+import type { WrittenNumber } from './transactionalNumber';
 import { formatAsTyped, formatPhoneNumber, isSupportNumber } from './phoneNumbers';
 
 type Text = string | null;
@@ -43,7 +44,7 @@ export function getDisplayEmail(emailAddresses?: unknown): string {
   return typeof main === 'string' ? main : '';
 }
 
-function getNumberName(phoneNumber: string): string {
+function getNumberName(phoneNumber: WrittenNumber): string {
   if (isSupportNumber(phoneNumber) || phoneNumber === translate('supportScreen.supportNumber'))
     return translate('support.line');
   // Service codes are not formatted as numbers.
@@ -54,7 +55,7 @@ function getNumberName(phoneNumber: string): string {
 interface DisplayName {
   contact?: NamedContact | null;
   emailAddresses?: unknown;
-  phoneNumber?: Text;
+  phoneNumber?: WrittenNumber | null;
   isShort?: boolean;
 }
 

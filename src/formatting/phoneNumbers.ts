@@ -1,5 +1,6 @@
 import { AsYouType, parseIncompletePhoneNumber, parsePhoneNumberFromString } from 'libphonenumber-js';
 import { getCountryCode } from './currency';
+import type { WrittenNumber } from './transactionalNumber';
 
 // What the numbers of withheld or missing callers spell on a phone's keypad.
 const KEYPAD_WORDS: Record<string, string> = {
@@ -9,6 +10,9 @@ const KEYPAD_WORDS: Record<string, string> = {
   '86282452253': 'UNAVAILABLE',
   '8656696': 'UNKNOWN',
 };
+
+/** Whether the number stands for a caller whose own number is withheld or missing. */
+export const isWithheldNumber = (number: string): boolean => Object.hasOwn(KEYPAD_WORDS, number);
 
 /** A national number has `shortest` to `longest` digits, or one more than `longest` when it begins with the calling code. */
 const RULES = {
@@ -22,6 +26,9 @@ function accountCountry(): Country {
   const code = getCountryCode();
   return code === 'AU' || code === 'GB' ? code : 'US';
 }
+
+/** The calling code after which `formatPhoneNumber` recognises a number without a plus. */
+export const getShownCallingCode = (): string => RULES[accountCountry()].callingCode;
 
 const international = (number: string, country?: Country): string =>
   parsePhoneNumberFromString(number, country)?.formatInternational() ?? parseIncompletePhoneNumber(number);
@@ -59,12 +66,12 @@ const FORMATS = { US: formatPhoneNumberUS, GB: formatPhoneNumberGB, AU: formatPh
 
 /** A number as people of the account's country write it; null when there is none. */
 export function formatPhoneNumber(
-  number?: string | null,
+  number?: WrittenNumber | null,
   withCountryPrefix = true,
   withParentheses = true,
 ): string | null {
   if (!number?.trim()) return null;
-  if (Object.hasOwn(KEYPAD_WORDS, number)) return KEYPAD_WORDS[number];
+  if (isWithheldNumber(number)) return KEYPAD_WORDS[number];
   return FORMATS[accountCountry()](number, withCountryPrefix, withParentheses);
 }
 

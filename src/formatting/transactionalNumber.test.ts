@@ -1,5 +1,13 @@
+import { getExampleNumber } from 'libphonenumber-js';
+import examples from 'libphonenumber-js/examples.mobile.json';
 import { connectStore, type RootState } from '../state/access';
-import { formatTransactionalPhoneNumber } from './transactionalNumber';
+import { formatPhoneNumber } from './phoneNumbers';
+import {
+  asTransactionalNumber,
+  formatTransactionalPhoneNumber,
+  isSameNumber,
+  toWrittenNumber,
+} from './transactionalNumber';
 
 function open(phoneNumber: string | null, appCountryCode: string | null): void {
   const state = {
@@ -21,11 +29,74 @@ test.each<[unknown, string | null, string | null, string]>([
   ['555-0117', '+1 (503) 555-0100', 'US', '15035550117'],
   ['555-0117', null, 'US', '5550117'],
   ['+1 415 555 0117', null, 'GB', '14155550117'],
+  ['+47 406 12 345', null, 'US', '4740612345'],
+  [' (+683) 4002', '+1 (503) 555-0100', 'US', '6834002'],
+  ['(415) 555-0117 x12', null, 'US', '14155550117'],
+  ['555-0117, ext. 4', '+1 (503) 555-0100', 'US', '15035550117'],
   ['＊67*#', null, 'US', '＊67#'],
   ['Support', null, 'US', 'support'],
   [' support', null, 'US', ''],
   [4155550117, null, 'US', ''],
 ])('%s with the business number %s in %s', (number, businessNumber, country, expected) => {
   open(businessNumber, country);
-  expect(formatTransactionalPhoneNumber(number)).toBe(expected);
+  expect(formatTransactionalPhoneNumber(number as string)).toBe(expected);
+});
+
+const FOREIGN = Object.keys(examples).map((code) => getExampleNumber(code as 'NO', examples)!);
+
+test.each([
+  ['US', null],
+  ['US', '+1 (503) 555-0100'],
+  ['GB', null],
+  ['NO', null],
+])("in %s with the business number %s every country's numbers are kept", (country, businessNumber) => {
+  open(businessNumber, country);
+  const changed = FOREIGN.filter((number) => {
+    const id = formatTransactionalPhoneNumber(number.formatInternational());
+    return id !== number.number.slice(1) || formatTransactionalPhoneNumber(toWrittenNumber(id)) !== id;
+  });
+  expect(changed).toEqual([]);
+});
+
+test('an American account shows the calling code of foreign numbers', () => {
+  open('+15035550100', 'US');
+  const hidden = FOREIGN.filter((number) => {
+    const id = formatTransactionalPhoneNumber(number.formatInternational());
+    return !formatPhoneNumber(toWrittenNumber(id))?.startsWith(`+${number.countryCallingCode}`);
+  });
+  expect(hidden).toEqual([]);
+});
+
+test.each([
+  ['US', '15035550142', '15035550142'],
+  ['US', '6561234567', '+6561234567'],
+  ['US', '442079460958', '+442079460958'],
+  ['US', '5550142', '5550142'],
+  ['US', '7378742833', '7378742833'],
+  ['US', 'support', 'support'],
+  ['GB', '442079460958', '442079460958'],
+  ['GB', '02079460958', '02079460958'],
+  ['GB', '15035550142', '+15035550142'],
+  ['AU', '0412345678', '0412345678'],
+  ['FR', '0612345678', '0612345678'],
+  ['FR', '33612345678', '+33612345678'],
+  ['ES', '612345678', '612345678'],
+])('in %s the id %s is written %s', (country, id, expected) => {
+  open(null, country);
+  expect(toWrittenNumber(asTransactionalNumber(id))).toBe(expected);
+});
+
+test('the same number, however it is written', () => {
+  open('+15035550100', 'US');
+  const line = '+1 (503) 555-0142';
+  const written = ['503-555-0142', '555-0142', '+1 503 555 0142 x3', '+50 3555 0142', '', undefined];
+  expect(written.map((number) => isSameNumber(number, line))).toEqual([
+    true,
+    true,
+    true,
+    false,
+    false,
+    false,
+  ]);
+  expect(isSameNumber('', '')).toBe(false);
 });

@@ -1,7 +1,18 @@
+import { parsePhoneNumberFromString, type CountryCode } from 'libphonenumber-js';
 import { getLocaleCountry } from '../host/localization';
 import { getState } from '../state/access';
 import { getCountryCode } from './currency';
-import { isSupportNumber } from './phoneNumbers';
+import { getShownCallingCode, isSupportNumber, isWithheldNumber } from './phoneNumbers';
+
+/**
+ * The one form in which numbers are compared, and the id of a conversation; for a group, several of them joined by
+ * commas. A number from abroad has its calling code but no plus here, so this form must never be read as a written
+ * number: `toWrittenNumber` turns it into one.
+ */
+export type TransactionalNumber = string & { readonly kind: 'transactional number' };
+
+/** A phone number as people write it, with or without a country, punctuation and an extension. */
+export type WrittenNumber = string & { readonly kind?: 'written number' };
 
 const LOCAL_LENGTH = 7;
 const NATIONAL_LENGTH = 10;
@@ -9,19 +20,28 @@ const NATIONAL_LENGTH = 10;
 /** Where ten digits are a whole national number, and 1 the country's code. */
 const COUNTRIES_WITH_ONE = ['US', 'CA'];
 
+const EXTENSION = /(\d\)?)[\s,;]*(?:x|ext(?:ension)?)[\s.:]*\d+\s*$/i;
+
+/** Where a number without a calling code belongs. */
+export const getNumberCountry = () => (getCountryCode() || getLocaleCountry()) as CountryCode;
+
 export const stripNonNumeric = (value?: unknown): string => String(value ?? '').replace(/[^0-9]/g, '');
+
+/** For an id from the service, the database or a link, which is in transactional form already. */
+export const asTransactionalNumber = (id: string): TransactionalNumber => id as TransactionalNumber;
+
+/** Whether the text names its country, so that nothing is missing in front of its digits. */
+export const isCompleteNumber = (number: WrittenNumber): boolean => /^[\s(]*\+/.test(number);
+
+export const withoutExtension = (number: WrittenNumber): WrittenNumber => number.replace(EXTENSION, '$1');
 
 /** The calling code of the business line, or else of the account's country. */
 function countryPrefix(businessNumber: string): string {
   if (businessNumber) return stripNonNumeric(businessNumber).slice(0, -NATIONAL_LENGTH);
-  return COUNTRIES_WITH_ONE.includes(getCountryCode() || getLocaleCountry()) ? '1' : '';
+  return COUNTRIES_WITH_ONE.includes(getNumberCountry()) ? '1' : '';
 }
 
-/** The one form in which numbers are compared, however they were written. It is also the id of a conversation. */
-export function formatTransactionalPhoneNumber(number?: unknown): string {
-  if (typeof number !== 'string') return '';
-  if (isSupportNumber(number)) return 'support';
-  const typed = number.replace(/[^0-9＊#]/g, '');
+function addMissingCodes(typed: string): string {
   const businessNumber = getState().session.phoneAccount?.phoneNumber ?? '';
   const isLocal = typed.length === LOCAL_LENGTH && businessNumber !== '';
   const areaCode = isLocal ? stripNonNumeric(businessNumber).slice(-NATIONAL_LENGTH).slice(0, 3) : '';
@@ -29,6 +49,37 @@ export function formatTransactionalPhoneNumber(number?: unknown): string {
   return national.length === NATIONAL_LENGTH ? countryPrefix(businessNumber) + national : national;
 }
 
-/** The same for the id of a conversation, which for a group is several numbers joined by commas. */
-export const formatGroupTransactionalNumbers = (timelineId?: string | null): string =>
-  (timelineId ?? '').split(',').map(formatTransactionalPhoneNumber).join(',');
+/** Reads a written number. */
+export function formatTransactionalPhoneNumber(number?: WrittenNumber | null): TransactionalNumber {
+  if (typeof number !== 'string') return asTransactionalNumber('');
+  if (isSupportNumber(number)) return asTransactionalNumber('support');
+  const typed = withoutExtension(number).replace(/[^0-9＊#]/g, '');
+  return asTransactionalNumber(isCompleteNumber(number) ? typed : addMissingCodes(typed));
+}
+
+/** The same for several numbers that are joined by commas. */
+export const formatGroupTransactionalNumbers = (numbers?: WrittenNumber | null): TransactionalNumber =>
+  asTransactionalNumber((numbers ?? '').split(',').map(formatTransactionalPhoneNumber).join(','));
+
+/** Whether two written numbers lead to the same phone. An empty one leads nowhere. */
+export function isSameNumber(one?: WrittenNumber | null, other?: WrittenNumber | null): boolean {
+  const number = formatTransactionalPhoneNumber(one);
+  return number !== '' && number === formatTransactionalPhoneNumber(other);
+}
+
+/** Whether people of the account's country take these digits for a number of their own. */
+function isReadAsDomestic(digits: string): boolean {
+  if (formatTransactionalPhoneNumber(digits) !== digits) return false;
+  const number = parsePhoneNumberFromString(digits, getNumberCountry());
+  if (!number?.isValid()) return false;
+  const hasCallingCode = number.number === `+${digits}`;
+  return !hasCallingCode || number.countryCallingCode === getShownCallingCode();
+}
+
+/** The number as it can be shown, called and read again: one from abroad gets its plus. */
+export function toWrittenNumber(number?: TransactionalNumber | null): WrittenNumber {
+  const text: string = number ?? '';
+  const isForeign = /^\d{7,}$/.test(text) && !isWithheldNumber(text) && !isReadAsDomestic(text);
+  const complete = isForeign ? parsePhoneNumberFromString(`+${text}`) : null;
+  return complete?.isValid() ? complete.number : text;
+}

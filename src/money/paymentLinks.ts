@@ -31,7 +31,7 @@ export const needsLineSetUp = (): boolean => isPhoneAccountAllowed() && !isOrvaP
 async function openConversation(
   { id, invoiceUrl }: PaymentLink,
   { contact }: Recipient,
-  number: unknown,
+  number: string | null | undefined,
   source: string,
 ) {
   const timelineId = formatTransactionalPhoneNumber(number);

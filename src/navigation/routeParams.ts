@@ -1,3 +1,4 @@
+import type { TransactionalNumber } from '../formatting/transactionalNumber';
 import type { Schema } from '../generated/operations.generated';
 import type { CallForwardingNumber } from '../state/sessionTypes';
 import type { Modals, RouteName, RouteNames } from './routes';
@@ -64,7 +65,7 @@ export interface RouteParams {
   [RouteNames.ADD_CONTACT_DONE]: { contactType?: string; kid?: string };
   [RouteNames.CONTACT_TAGS]: { contactId?: string | number | null; givenName?: string | null };
   [RouteNames.CONTACT_COMMS]: { contact?: RecordRef; phoneNumbers?: (string | null)[] };
-  [RouteNames.CONTACT_CALLS]: { kid?: string; phoneNumber?: string };
+  [RouteNames.CONTACT_CALLS]: { kid?: string; phoneNumber?: TransactionalNumber };
   [RouteNames.CONTACT_NOTES]: { contactId?: string | null };
   [RouteNames.CONTACT_NOTE_DETAILS]: { noteId?: string; contactId?: string | null };
   [RouteNames.CONTACT_TASKS]: { contactId?: string | null; fromContactRecord?: boolean };
@@ -162,11 +163,18 @@ export interface RouteParams {
     isFromContactDetails?: boolean;
     shouldDisableHorizontalTransition?: boolean;
     timeline_id?: string;
-    timelineId?: string;
+    timelineId?: TransactionalNumber;
   };
-  [Modals.CONVERSATION_DETAILS]: { initial?: boolean; timeline?: RecordRef & { timelineId?: string } };
-  [Modals.EDIT_CONVERSATION_DETAILS]: { initial?: boolean; timelineId?: string };
-  [Modals.STARRED_CONVERSATION]: { timeline_id?: string; contact?: RecordRef | null; timelineId?: string };
+  [Modals.CONVERSATION_DETAILS]: {
+    initial?: boolean;
+    timeline?: RecordRef & { timelineId?: TransactionalNumber };
+  };
+  [Modals.EDIT_CONVERSATION_DETAILS]: { initial?: boolean; timelineId?: TransactionalNumber };
+  [Modals.STARRED_CONVERSATION]: {
+    timeline_id?: string;
+    contact?: RecordRef | null;
+    timelineId?: TransactionalNumber;
+  };
   [Modals.CALL_FTU]: ContactNumber & { callStateConfig?: unknown; trackSource?: string };
   [Modals.POST_CALL]: {
     kid?: string;

@@ -4,6 +4,11 @@ import { currentOwner, hasLeft } from '../api/requestOwner';
 import { BottomSheetService } from '../components/overlays/BottomSheetService';
 import { TimelineActions } from '../conversations/TimelineActions';
 import { FeatureFlags, isFeatureFlagEnabled } from '../flags/featureFlags';
+import {
+  asTransactionalNumber,
+  formatGroupTransactionalNumbers,
+  toWrittenNumber,
+} from '../formatting/transactionalNumber';
 import { NavigationService } from '../navigation/NavigationService';
 import type { RouteParams } from '../navigation/routeParams';
 import { Modals, RouteNames, Tabs, type RouteName } from '../navigation/routes';
@@ -41,6 +46,15 @@ function toConversation(params: RouteParams[typeof Modals.CONVERSATION]): LinkTa
   return { route: Modals.CONVERSATION, params };
 }
 
+/** A link holds the id of a conversation, or else national numbers as people write them. */
+const toTimelineId = (text: string) =>
+  formatGroupTransactionalNumbers(
+    text
+      .split(',')
+      .map((id) => toWrittenNumber(asTransactionalNumber(id)))
+      .join(','),
+  );
+
 /** Any web page or received text can hold such a link, so the developer tools stay behind their flag. */
 function toSettings(path: string): Resolved {
   const route = Object.values(RouteNames).find((name) => name === path.replaceAll('/', '.'));
@@ -53,7 +67,7 @@ function toSettings(path: string): Resolved {
 /** The first pattern that matches the path decides. */
 const LINKS: [pattern: RegExp, resolve: Resolver][] = [
   [/^contacts\/appointments\/(.+)$/, ([id], payload) => toAppointment(id, payload)],
-  [/^communication\/messages\/(\w+)$/, ([timelineId]) => toCallLog(timelineId)],
+  [/^communication\/messages\/(\w+)$/, ([timelineId]) => toCallLog(asTransactionalNumber(timelineId))],
   [/^communications$/, to(Tabs.COMMUNICATION)],
   [/^snooze-settings$/, to(RouteNames.MESSAGING_SETTINGS)],
   [/^contacts$/, to(Tabs.CONTACTS)],
@@ -64,7 +78,7 @@ const LINKS: [pattern: RegExp, resolve: Resolver][] = [
     ([number, contactId], { message }) =>
       toConversation({
         phoneNumber: number,
-        timelineId: number,
+        timelineId: toTimelineId(number),
         contactId: contactId === undefined ? undefined : Number(contactId),
         channel: number === 'support' ? 'support' : 'sms',
         message: message || undefined,

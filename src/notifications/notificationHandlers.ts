@@ -5,7 +5,7 @@ import { CustomFieldActions } from '../contacts/customFields/CustomFieldActions'
 import { formatLinkToConversationUrl } from '../conversations/sendFailures';
 import { TimelineActions } from '../conversations/TimelineActions';
 import { findTimeline } from '../conversations/timelineLookups';
-import { formatTransactionalPhoneNumber } from '../formatting/transactionalNumber';
+import { formatTransactionalPhoneNumber, toWrittenNumber } from '../formatting/transactionalNumber';
 import { InvoiceStatus, QuoteStatus } from '../money/moneyStatus';
 import { appProvisioningActions } from '../signUp/appProvisioningActions';
 import { dispatch, getState } from '../state/access';
@@ -26,7 +26,7 @@ import {
   transformQuoteNotificationToQuote,
   transformTaskNotificationToTask,
 } from './notificationRecords';
-import { asId, asList, asObject, asText, parseKind, type Fields } from './payloadFields';
+import { asId, asList, asObject, asText, asTransactional, parseKind, type Fields } from './payloadFields';
 
 /** `wasOpened` is false for a push that has only arrived. No handler navigates: links wait in the store for the tabs. */
 type Handler = (payload: Fields, actionId: string | undefined, wasOpened: boolean) => void | Promise<void>;
@@ -55,10 +55,8 @@ export const handleSmsNotification: Handler = (payload, actionId, wasOpened) => 
   const sms = parseKind(payload.sms);
   const number = formatTransactionalPhoneNumber(asText(sms?.contact_number));
   if (!number) return;
-  const conversationId = asText(sms?.conversation_id) ?? number;
-  // A message to a group belongs to the group's conversation, not to its sender's own.
-  if (!wasOpened)
-    dispatch(TimelineActions.fetchElements(conversationId.includes(',') ? conversationId : number));
+  const conversationId = asTransactional(sms?.conversation_id) ?? number;
+  if (!wasOpened) dispatch(TimelineActions.fetchElements(conversationId));
   else if (actionId === SmsActions.SET_REMINDER) openLink('vantorel://tasks/new');
   else openLink(formatLinkToConversationUrl(conversationId));
 };
@@ -73,7 +71,7 @@ export const resetContactCard = (): void => trackContactCard('reset');
 export const handleCallNotification: Handler = async (payload, actionId, wasOpened) => {
   resetContactCard();
   const call = parseKind(payload.call) ?? parseKind(payload.voicemail);
-  const from = asText(call?.from);
+  const from = asTransactional(call?.from);
   if (!from) return;
   dispatch(TimelineActions.fetchElements(from));
   if (!wasOpened) return;
@@ -81,13 +79,13 @@ export const handleCallNotification: Handler = async (payload, actionId, wasOpen
   const contactId = asId(call?.contact_id);
   switch (actionId) {
     case IncomingCallActions.ADD_NOTE_OR_TASK:
-      return openLink('orva://postcall', { contactId, phoneNumber: from });
+      return openLink('orva://postcall', { contactId, phoneNumber: toWrittenNumber(from) });
     case IncomingCallActions.CALL_BACK:
-      return openLink('orva://dialer', { query: from });
+      return openLink('orva://dialer', { query: toWrittenNumber(from) });
     case IncomingCallActions.SEND_MESSAGE:
       if (contactId && (await findTimeline(from)))
         return openLink(formatLinkToConversationUrl(from, contactId));
-      return openLink('orva://messages/new', { phoneNumber: from });
+      return openLink('orva://messages/new', { phoneNumber: toWrittenNumber(from) });
     default:
       return openLink(`orva://communication/messages/${from}`);
   }

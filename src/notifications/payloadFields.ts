@@ -1,3 +1,4 @@
+import type { TransactionalNumber } from '../formatting/transactionalNumber';
 import { isRecord } from '../utils/objects';
 
 // A payload comes from outside the app. These readers give undefined for anything of the wrong type.
@@ -13,6 +14,10 @@ export const asList = (value: unknown): Fields[] | undefined =>
 /** A whole push message is no longer than this, so a longer text did not come from the service. */
 export const asText = (value: unknown): string | undefined =>
   typeof value === 'string' && value.length <= MAX_TEXT_LENGTH ? value : undefined;
+
+/** A caller, or the id of a conversation. */
+export const asTransactional = (value: unknown): TransactionalNumber | undefined =>
+  asText(value) as TransactionalNumber | undefined;
 
 export const asDate = (value: unknown): string | undefined =>
   Number.isNaN(Date.parse(asText(value) ?? '')) ? undefined : asText(value);

@@ -7,6 +7,7 @@ import type { ContactEntry } from '../contacts/contactEntries';
 import { createOrUpdateContacts, getContactById } from '../contacts/contactsWriter';
 import { TimelineActions } from '../conversations/TimelineActions';
 import { findTimeline } from '../conversations/timelineLookups';
+import type { TransactionalNumber } from '../formatting/transactionalNumber';
 import { InvoiceActions } from '../money/InvoiceActions';
 import type { MoneyKind, RemoteInvoice, RemoteQuote } from '../money/moneyTypes';
 import {
@@ -137,7 +138,7 @@ export async function toTask(id: number, { task }: LinkPayload): Promise<LinkTar
   return row ? { route: Modals.EDIT_TASK, params: { id: row.id } } : { route: Tabs.TASKS };
 }
 
-export async function toCallLog(timelineId: string): Promise<LinkTarget> {
+export async function toCallLog(timelineId: TransactionalNumber): Promise<LinkTarget> {
   const timeline = await findTimeline(timelineId);
   dispatch(TimelineActions.refresh());
   dispatch(TimelineActions.fetchElements(timelineId));

@@ -5,6 +5,7 @@ import { nameOf, sendPush } from '../devices/pushes.ts';
 import {
   addElement,
   findConversation,
+  findDialledId,
   ownersOf,
   toDigits,
   type Element,
@@ -20,9 +21,9 @@ const SUMMARIES: Record<string, string> = {
   voicemail: 'Voicemail',
 };
 
-function addCall({ account }: Context, number: string | null | undefined, data: Element['data']): Element {
+function addCall({ account }: Context, id: string, data: Element['data']): Element {
   const type = data.callType === 'voicemail' ? 'voicemail' : 'call_log';
-  return addElement(account(), toDigits(number), { type, outgoing: data.callType === 'outgoing', data });
+  return addElement(account(), id, { type, outgoing: data.callType === 'outgoing', data });
 }
 
 const operations = {
@@ -36,7 +37,7 @@ const operations = {
   },
   createCallLog({ callLog }: { callLog: Schema['CallLogInput'] }, context: Context): Schema['CallLog'] {
     const { duration, from, outgoing, to } = callLog;
-    const { id } = addCall(context, outgoing ? to : from, {
+    const { id } = addCall(context, findDialledId(context.account(), (outgoing ? to : from) ?? ''), {
       callType: outgoing ? 'outgoing' : 'incoming',
       duration,
     });

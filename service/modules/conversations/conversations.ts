@@ -1,10 +1,11 @@
 import type { Schema } from '../../../src/generated/operations.generated.ts';
+import type { TransactionalNumber } from '../../../src/formatting/transactionalNumber.ts';
 import type { AccountData } from '../../state.ts';
 
 export type Element = Schema['TimelineElement'];
 
 export interface Conversation {
-  id: string;
+  id: TransactionalNumber;
   name: string;
   deleted: boolean;
   createTime: string;
@@ -31,14 +32,24 @@ export function stamp(): string {
   return new Date(lastTime).toISOString();
 }
 
-/** The digits of a North American number, with its country code. */
-export const toDigits = (number?: string | null): string =>
-  (number ?? '').replace(/\D/g, '').replace(/^(?=\d{10}$)/, '1');
+const asId = (id: string) => id as TransactionalNumber;
+
+/** The id of a number's conversation: its digits with the country code, which a North American number may lack. */
+export function toDigits(number?: string | null): TransactionalNumber {
+  const [main] = (number ?? '').split(/ext|x/i);
+  const digits = main.replace(/\D/g, '');
+  const isComplete = main.includes('+') || digits.length !== 10;
+  return asId(isComplete ? digits : `1${digits}`);
+}
 
 export function findConversation({ conversations }: Account, id?: string | null): Conversation | undefined {
   const conversation = conversations.get(id ?? '');
   return conversation?.deleted ? undefined : conversation;
 }
+
+/** For the digits of a dialled number, which the app sends without a plus and perhaps without the country code. */
+export const findDialledId = (account: AccountData, digits: string): string =>
+  findConversation(account, digits) || ownersOf(account).has(asId(digits)) ? digits : toDigits(digits);
 
 export function touch(conversation: Conversation, element?: Element): void {
   conversation.updateTime = stamp();
@@ -64,7 +75,7 @@ export function addElement(
   };
   const readTime = new Date(Date.parse(time) - 1).toISOString();
   const conversation = findConversation(account, id) ?? {
-    id,
+    id: asId(id),
     name: '',
     deleted: false,
     createTime: time,
@@ -90,7 +101,7 @@ export function present(element: Element, origin: string): Element {
 }
 
 /** The first contact that has each number. */
-export function ownersOf({ contacts }: AccountData): Map<string, Schema['Contact']> {
+export function ownersOf({ contacts }: AccountData): Map<TransactionalNumber, Schema['Contact']> {
   const pairs = [...contacts.values()].flatMap((contact) =>
     (contact.phoneNumbers ?? []).map((phone) => [toDigits(phone?.number), contact] as const),
   );
@@ -99,7 +110,7 @@ export function ownersOf({ contacts }: AccountData): Map<string, Schema['Contact
 
 export function toTimeline(
   { elements, ...conversation }: Conversation,
-  owners: Map<string, Schema['Contact']>,
+  owners: ReturnType<typeof ownersOf>,
   origin: string,
 ): Schema['Timeline'] {
   const last = elements.at(-1);
@@ -108,7 +119,7 @@ export function toTimeline(
     ...conversation,
     channel: conversation.id === 'support' ? 'support' : 'sms',
     participants: conversation.id.split(',').map((phoneNumber) => {
-      const owner = owners.get(phoneNumber);
+      const owner = owners.get(asId(phoneNumber));
       return {
         phoneNumber,
         contactId: owner?.id ?? 0,

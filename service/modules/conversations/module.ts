@@ -5,6 +5,7 @@ import { nameOf, sendPush } from '../devices/pushes.ts';
 import {
   addElement,
   findConversation,
+  findDialledId,
   ownersOf,
   present,
   stamp,
@@ -97,7 +98,7 @@ const operations = {
     { account, origin }: Context,
   ) => {
     // After a call the app queries by the digits as they were dialled.
-    const id = /^\d{10}$/.test(phoneNumber) ? toDigits(phoneNumber) : phoneNumber;
+    const id = /^\d{10}$/.test(phoneNumber) ? findDialledId(account(), phoneNumber) : phoneNumber;
     const conversation = findConversation(account(), id);
     if (!conversation) return null;
     const end = conversation.elements.findIndex(({ id }) => id === pageToken);

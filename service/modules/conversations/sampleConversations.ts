@@ -1,6 +1,6 @@
 import type { Schema } from '../../../src/generated/operations.generated.ts';
 import type { AccountData } from '../../state.ts';
-import { addElement, ownersOf, type Conversation, type Element } from './conversations.ts';
+import { addElement, ownersOf, toDigits, type Conversation, type Element } from './conversations.ts';
 
 /** Minutes ago; the sender, as a place among the conversation's numbers; the text; whatever else the element has. */
 type Line = [ago: number, from: number, text: string, more?: Element['data'] & { starred?: boolean }];
@@ -11,7 +11,7 @@ const HOUR = 60;
 const DAY = 24 * HOUR;
 
 /** Numbers that belong to no contact. */
-export const NEW_CUSTOMER = '15035550231';
+export const NEW_CUSTOMER = toDigits('15035550231');
 const LANDLINE = '15035550232';
 const CALLER = '15035550233';
 
@@ -100,7 +100,7 @@ export function makeConversations(account: AccountData, now: Date): Map<string, 
   const at = (minutesAgo: number) => new Date(now.getTime() - minutesAgo * 60_000).toISOString();
   const owners = ownersOf(account);
   const mainNumbers = [...account.contacts.values()].flatMap((contact) => {
-    const number = contact.phoneNumbers?.[0]?.number?.slice(1);
+    const number = toDigits(contact.phoneNumbers?.[0]?.number);
     return number && owners.get(number) === contact ? [number] : [];
   });
   const samples = account.account.legacyId === 'harborbakery' ? bakerySamples(mainNumbers) : [];

@@ -1,6 +1,7 @@
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { eventName } from '../../analytics/eventName';
+import { getDirectCallUrl } from '../../calling/deviceCall';
 import { makeCall } from '../../calling/makeCall';
 import { BottomSheetService, type SheetAction } from '../../components/overlays/BottomSheetService';
 import { SnackbarUtil } from '../../components/overlays/SnackbarUtil';
@@ -11,8 +12,7 @@ import { confirm } from '../../device/confirm';
 import { openMap, openUrl } from '../../device/openUrl';
 import { formatUrl } from '../../device/webAddresses';
 import { isOrvaPhoneSetUp } from '../../flags/lineChecks';
-import { getCallUrl } from '../../formatting/callNumbers';
-import { formatTransactionalPhoneNumber, stripNonNumeric } from '../../formatting/transactionalNumber';
+import { toDialledNumber } from '../../formatting/callNumbers';
 import { translate } from '../../i18n/translate';
 import { NavigationService } from '../../navigation/NavigationService';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
@@ -130,9 +130,9 @@ export function showMessageChoices(
 }
 
 async function callLocation({ appointment, contact }: AppointmentDetails): Promise<void> {
-  const phoneNumber = stripNonNumeric(formatTransactionalPhoneNumber(findPhoneNumber(appointment.location)));
+  const phoneNumber = toDialledNumber(findPhoneNumber(appointment.location) ?? '');
   if (isOrvaPhoneSetUp()) await makeCall({ phoneNumber, contact, trackSource: SOURCE });
-  else await openUrl(getCallUrl(phoneNumber));
+  else await openUrl(getDirectCallUrl(phoneNumber));
 }
 
 const LOCATION_ACTIONS = {

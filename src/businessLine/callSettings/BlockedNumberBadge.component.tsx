@@ -2,7 +2,7 @@ import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { eventName } from '../../analytics/eventName';
 import Icon from '../../components/Icon.component';
 import Pressable from '../../components/Pressable.component';
-import { stripNonNumeric } from '../../formatting/transactionalNumber';
+import { formatTransactionalPhoneNumber, type WrittenNumber } from '../../formatting/transactionalNumber';
 import { translate } from '../../i18n/translate';
 import { spacing } from '../../theme/DesignSystem';
 import { colors } from '../../theme/palette';
@@ -13,10 +13,10 @@ export default function BlockedNumberBadge({
   phoneNumber,
   trackSource,
 }: {
-  phoneNumber: string;
+  phoneNumber: WrittenNumber;
   trackSource: string;
 }) {
-  if (!useIsNumberBlocked(stripNonNumeric(phoneNumber))) return null;
+  if (!useIsNumberBlocked(formatTransactionalPhoneNumber(phoneNumber))) return null;
   const unblock = () =>
     void promptDeleteBlockedNumber(phoneNumber, eventName(trackSource, AnalyticsEvents.BLOCKED_NUMBER_BADGE));
   return (

@@ -13,6 +13,7 @@ import { Row } from '../../components/RowOrColumn.component';
 import SectionDivider from '../../components/SectionDivider.component';
 import { isValidPhoneNumber } from '../../formatting/callNumbers';
 import { formatPhoneNumber } from '../../formatting/phoneNumbers';
+import { toWrittenNumber } from '../../formatting/transactionalNumber';
 import { translate } from '../../i18n/translate';
 import { spacing } from '../../theme/DesignSystem';
 import { colors } from '../../theme/palette';
@@ -63,7 +64,8 @@ function AddBlockedNumber() {
 }
 
 function BlockedNumbersList() {
-  return useBlockedNumbers().blockedNumbers.map(({ phoneNumber }) => (
+  const numbers = useBlockedNumbers().blockedNumbers.map((row) => toWrittenNumber(row.phoneNumber));
+  return numbers.map((phoneNumber) => (
     <ListItem
       key={phoneNumber}
       title={

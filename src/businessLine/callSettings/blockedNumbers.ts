@@ -6,7 +6,11 @@ import { BLOCKED_NUMBER_TABLE_NAME } from '../../database/tables/BlockedNumber';
 import { useTableRows } from '../../database/useRows';
 import { confirm } from '../../device/confirm';
 import { formatPhoneNumber } from '../../formatting/phoneNumbers';
-import { formatTransactionalPhoneNumber } from '../../formatting/transactionalNumber';
+import {
+  formatTransactionalPhoneNumber,
+  type TransactionalNumber,
+  type WrittenNumber,
+} from '../../formatting/transactionalNumber';
 import type { TextKey } from '../../i18n/textKeys';
 import { translate } from '../../i18n/translate';
 import { logError } from '../../utils/logError';
@@ -52,28 +56,29 @@ function reportFailure(message: string, error: unknown): void {
 }
 
 /** Blocking and unblocking don't wait for the service: screens observe the table. */
-export async function createBlockedNumber(phoneNumber: string): Promise<void> {
-  createBlockedNumberAPI(formatTransactionalPhoneNumber(phoneNumber)).catch((error) =>
-    reportFailure('Unable to block a number', error),
-  );
+export async function createBlockedNumber(phoneNumber: TransactionalNumber): Promise<void> {
+  createBlockedNumberAPI(phoneNumber).catch((error) => reportFailure('Unable to block a number', error));
 }
 
-export async function deleteBlockedNumber(phoneNumber: string): Promise<void> {
-  deleteBlockedNumberAPI(formatTransactionalPhoneNumber(phoneNumber)).catch((error) =>
-    reportFailure('Unable to unblock a number', error),
-  );
+export async function deleteBlockedNumber(phoneNumber: TransactionalNumber): Promise<void> {
+  deleteBlockedNumberAPI(phoneNumber).catch((error) => reportFailure('Unable to unblock a number', error));
 }
 
 const prompt =
-  (title: TextKey, message: TextKey, action: (phoneNumber: string) => Promise<void>, event: string) =>
-  async (phoneNumber: string, source?: string): Promise<void> => {
+  (
+    title: TextKey,
+    message: TextKey,
+    action: (phoneNumber: TransactionalNumber) => Promise<void>,
+    event: string,
+  ) =>
+  async (phoneNumber: WrittenNumber, source?: string): Promise<void> => {
     const isConfirmed = await confirm({
       title: translate(title),
       message: translate(message, { phoneNumber: formatPhoneNumber(phoneNumber) ?? '' }),
       confirmText: translate('ok'),
     });
     if (!isConfirmed) return;
-    void action(phoneNumber);
+    void action(formatTransactionalPhoneNumber(phoneNumber));
     Analytics.trackEvent(event, { source });
   };
 
@@ -97,9 +102,8 @@ export function useBlockedNumbers() {
 
 export const isNumberBlocked = (
   blockedNumbers: readonly { phoneNumber: string }[],
-  number?: string | null,
-): boolean =>
-  blockedNumbers.some(({ phoneNumber }) => phoneNumber === formatTransactionalPhoneNumber(number));
+  number?: TransactionalNumber | null,
+): boolean => blockedNumbers.some(({ phoneNumber }) => phoneNumber === number);
 
-export const useIsNumberBlocked = (number?: string | null): boolean =>
+export const useIsNumberBlocked = (number?: TransactionalNumber | null): boolean =>
   isNumberBlocked(useBlockedNumbers().blockedNumbers, number);

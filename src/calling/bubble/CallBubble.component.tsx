@@ -4,6 +4,7 @@ import Icon from '../../components/Icon.component';
 import Pressable from '../../components/Pressable.component';
 import { getShortName, type NamedContact } from '../../formatting/contactNames';
 import { formatPhoneNumber, isSupportNumber } from '../../formatting/phoneNumbers';
+import { toWrittenNumber, type TransactionalNumber } from '../../formatting/transactionalNumber';
 import { translate } from '../../i18n/translate';
 import { colors, spacing } from '../../theme/DesignSystem';
 import { Typography } from '../../theme/Typography';
@@ -18,7 +19,7 @@ const CALL_TYPES = ['incoming', 'missed', 'outgoing', 'voicemail'] as const;
 type Props = {
   callType?: string | null;
   contact?: (CalledContact & NamedContact) | null;
-  phoneNumber?: string | null;
+  phoneNumber?: TransactionalNumber | null;
   /** The local id of the element. */
   timeline_element_id: string;
   transcription?: string | null;
@@ -33,7 +34,7 @@ export function getCallLogText(
   if (!kind) return '';
   const name = isSupportNumber(phoneNumber)
     ? translate('support.name')
-    : getShortName(contact) || (formatPhoneNumber(phoneNumber) ?? '');
+    : getShortName(contact) || (formatPhoneNumber(toWrittenNumber(phoneNumber)) ?? '');
   return translate(`callBubble.${kind}`, { displayName: kind === 'missed' ? `\n${name}` : name });
 }
 
@@ -65,7 +66,7 @@ export function CallBubble(props: Props) {
     <View style={[isOutgoing ? styles.outgoing : styles.incoming, Boolean(voicemailUrl) && styles.wide]}>
       <Pressable
         onPress={() =>
-          handleCallItemPressed({ callLogId, contact, phoneNumber: phoneNumber ?? '' }, callType)
+          handleCallItemPressed({ callLogId, contact, phoneNumber: toWrittenNumber(phoneNumber) }, callType)
         }
         style={styles.top}
         trackId={AnalyticsEvents.CONVERSATION_ITEM}

@@ -8,6 +8,7 @@ import type { TimelineElement } from '../../database/models/TimelineElement';
 import { TIMELINE_ELEMENT_TABLE_NAME } from '../../database/tables/TimelineElement';
 import { useRecord } from '../../database/useObservable';
 import { formatLongDate } from '../../formatting/dates';
+import { toWrittenNumber } from '../../formatting/transactionalNumber';
 import { translate, type TextKey } from '../../i18n/translate';
 import { routeParams } from '../../navigation/NavigationParameters.component';
 import { spacing } from '../../theme/DesignSystem';
@@ -59,7 +60,7 @@ function VoicemailDetails({ callLog }: Props) {
 
 export function CallDetailsScreen({ callLog }: Props) {
   const { createTime, location } = callLog;
-  const phoneNumber = callLog.phoneNumber ?? '';
+  const phoneNumber = toWrittenNumber(callLog.phoneNumber);
   return (
     <Page contentContainerStyle={styles.content} isScrollView padded>
       <Title callLog={callLog} />

@@ -6,8 +6,7 @@ import { eventName } from '../../analytics/eventName';
 import { getContactByPhoneNumber } from '../../contacts/contactsWriter';
 import { NewConversationScreen } from '../../conversations/compose/NewConversation.screen';
 import { FeatureFlags, isFeatureFlagEnabled } from '../../flags/featureFlags';
-import { formatContactQuery } from '../../formatting/callNumbers';
-import { formatTransactionalPhoneNumber } from '../../formatting/transactionalNumber';
+import { formatContactQuery, toDialledNumber } from '../../formatting/callNumbers';
 import { routeParams } from '../../navigation/NavigationParameters.component';
 import { NavigationService } from '../../navigation/NavigationService';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
@@ -16,7 +15,7 @@ import { useAppSelector } from '../../state/hooks';
 import { logError } from '../../utils/logError';
 import { makeCall } from '../makeCall';
 import { sendSms } from '../sendSms';
-import { isTypedNumber, nextQuery, toDialledNumber, type DialerProps, type InputMethod } from './dialerText';
+import { isTypedNumber, nextQuery, type DialerProps, type InputMethod } from './dialerText';
 import ImprovedDialerScreen from './ImprovedDialerCall.screen';
 import NewDialerCallScreen from './NewDialerCall.screen';
 
@@ -39,7 +38,7 @@ async function call(text: string, trackInputMethod: InputMethod | null): Promise
 }
 
 async function message(text: string): Promise<void> {
-  const phoneNumber = formatTransactionalPhoneNumber(text);
+  const phoneNumber = toDialledNumber(text);
   const contact = await findContact(phoneNumber);
   if (phoneNumber) {
     const contactId = contact?.contactId;

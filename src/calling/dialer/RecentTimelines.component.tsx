@@ -8,6 +8,7 @@ import type { TimelineParticipant } from '../../conversations/timelineTypes';
 import { useObservable } from '../../database/useObservable';
 import { getContactDisplayName } from '../../formatting/contactNames';
 import { formatPhoneNumber } from '../../formatting/phoneNumbers';
+import { toWrittenNumber } from '../../formatting/transactionalNumber';
 import { translate } from '../../i18n/translate';
 import { spacing } from '../../theme/DesignSystem';
 import { Typography } from '../../theme/Typography';
@@ -36,7 +37,7 @@ export function RecentTimelineItem({ participant, onPress }: OnPress & { partici
         {getContactDisplayName({ contact: person }) || translate('unknown')}
       </Typography.body1>
       <Typography.body2 style={styles.number} type="subtle">
-        {formatPhoneNumber(phoneNumber, false)}
+        {formatPhoneNumber(toWrittenNumber(phoneNumber), false)}
       </Typography.body2>
     </Pressable>
   );

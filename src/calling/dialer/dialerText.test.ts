@@ -1,4 +1,5 @@
-import { containsPhoneNumber, deleteContactQuery, nextQuery, toDialledNumber } from './dialerText';
+import { toDialledNumber } from '../../formatting/callNumbers';
+import { containsPhoneNumber, deleteContactQuery, nextQuery } from './dialerText';
 
 jest.mock('../../state/access', () => ({
   getState: () => ({

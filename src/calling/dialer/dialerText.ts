@@ -1,12 +1,11 @@
 import {
   formatContactQuery,
   hasLetter,
-  hasServiceCode,
   isFreeText,
   isValidPhoneNumber,
   STAR_KEY,
 } from '../../formatting/callNumbers';
-import { formatTransactionalPhoneNumber, stripNonNumeric } from '../../formatting/transactionalNumber';
+import { stripNonNumeric } from '../../formatting/transactionalNumber';
 
 export type InputMethod = 'Clipboard' | 'Dialed' | 'Recent' | 'Search Result';
 
@@ -31,12 +30,6 @@ export const isTypedNumber = (text: string): boolean => /^[\d\s()+-]*$/.test(tex
 export function nextQuery(text: string, previous: string, isChoice: boolean): string {
   const formatted = formatContactQuery(text, previous);
   return isForeign(text) && (isChoice || !formatted.startsWith('+')) ? text : formatted;
-}
-
-/** The number to call. A foreign number and a service code get neither area code nor country prefix. */
-export function toDialledNumber(text: string): string {
-  if (isForeign(text)) return `+${stripNonNumeric(text)}`;
-  return hasServiceCode(text) ? text.replace(/[^\d*＊#]/g, '') : formatTransactionalPhoneNumber(text);
 }
 
 export const deleteLastDigit = (text: string): string => stripNonNumeric(text).slice(0, -1);

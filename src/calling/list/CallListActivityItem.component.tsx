@@ -6,6 +6,7 @@ import { ExpandedContainer, LeadingIcon, TrailingDate } from '../../components/l
 import type { Contact } from '../../database/models/Contact';
 import type { PhoneNumber } from '../../database/models/PhoneNumber';
 import type { TimelineElement } from '../../database/models/TimelineElement';
+import { toWrittenNumber } from '../../formatting/transactionalNumber';
 import { RouteNames } from '../../navigation/routes';
 import { colors, spacing } from '../../theme/DesignSystem';
 import { getCallLogIcon, getCallLogIconColor, getCallStatus } from '../callLogUtil';
@@ -15,8 +16,8 @@ type Call = { callLog: TimelineElement; contact: Contact };
 type Props = Call & { phoneNumbers: PhoneNumber[]; isExpanded: boolean; onSelect: () => void };
 
 function CallButtonGroup({ callLog, contact, from }: Call & { from: string }) {
-  const phoneNumber = callLog.phoneNumber ?? '';
-  const isBlocked = useIsNumberBlocked(phoneNumber);
+  const phoneNumber = toWrittenNumber(callLog.phoneNumber);
+  const isBlocked = useIsNumberBlocked(callLog.phoneNumber);
   const items = getItems(callLog.callType, { callLogId: callLog.id, contact, from, phoneNumber }, isBlocked);
   return (
     <View style={styles.buttons}>

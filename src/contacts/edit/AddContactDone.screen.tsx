@@ -10,10 +10,8 @@ import Page from '../../components/Page.component';
 import type { Contact } from '../../database/models/Contact';
 import { useRecord } from '../../database/useObservable';
 import { useRows } from '../../database/useRows';
-import { openUrl } from '../../device/openUrl';
 import { isOrvaPhoneSetUp } from '../../flags/lineChecks';
 import { getShortName } from '../../formatting/contactNames';
-import { formatTransactionalPhoneNumber } from '../../formatting/transactionalNumber';
 import { translate } from '../../i18n/translate';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
 import { ContactAddedPicture } from '../../static/images/contactPictures';
@@ -59,14 +57,9 @@ function Heading({ contact, contactType }: Props) {
   );
 }
 
-function sendText(number: string, contactId?: string): void {
-  const phoneNumber = formatTransactionalPhoneNumber(number);
-  if (isOrvaPhoneSetUp()) {
-    sendSms({ phoneNumber, contactId }).catch((error) => logError('Unable to send sms', error));
-    Analytics.trackClick(CONVERSATION, trackMeta);
-  } else {
-    openUrl(`sms:${phoneNumber}`).catch((error) => logError('Unable to send sms', error));
-  }
+function sendText(phoneNumber: string, contactId?: string): void {
+  sendSms({ phoneNumber, contactId }).catch((error) => logError('Unable to send sms', error));
+  if (isOrvaPhoneSetUp()) Analytics.trackClick(CONVERSATION, trackMeta);
 }
 
 const NextStep = (props: ComponentProps<typeof Button>) => (

@@ -2,12 +2,13 @@ import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { eventName } from '../../analytics/eventName';
 import { formatPhoneNumber } from '../../formatting/phoneNumbers';
+import type { WrittenNumber } from '../../formatting/transactionalNumber';
 import { translate } from '../../i18n/translate';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
 
 interface Seed {
   givenName?: string;
-  phoneNumber?: string;
+  phoneNumber?: WrittenNumber;
 }
 
 /** Makes the action that opens the form of a new contact with what is known of it. */

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import ErrorPage from '../../components/ErrorPage.component';
 import { useRows } from '../../database/useRows';
 import { getPlatformConfiguration } from '../../flags/platformConfigurations';
+import type { TransactionalNumber } from '../../formatting/transactionalNumber';
 import { translate } from '../../i18n/translate';
 import { useAppSelector } from '../../state/hooks';
 import { spacing } from '../../theme/DesignSystem';
@@ -18,7 +19,7 @@ const NEEDS_LINE: unknown[] = [ActivityType.CALLS, ActivityType.MESSAGES];
 
 interface Props
   extends Pick<ContactRecord, 'contact' | 'phoneNumbers'>, Pick<RecordActions, 'sendSms' | 'sendEmail'> {
-  fetchElements: (timelineId: string) => void;
+  fetchElements: (timelineId: TransactionalNumber) => void;
 }
 
 /** One card for each kind of activity that the contact has. */

@@ -7,6 +7,7 @@ import {
 } from '../../businessLine/callSettings/blockedNumbers';
 import Animate from '../../components/Animate.component';
 import Banner from '../../components/Banner.component';
+import { formatTransactionalPhoneNumber } from '../../formatting/transactionalNumber';
 import { translate } from '../../i18n/translate';
 import { hasDismissedPhoneNumber } from '../../session/sessionSelectors';
 import { dispatch } from '../../state/access';
@@ -20,7 +21,9 @@ const BANNER_KEY = 'blockedNumber';
 /** Names the first blocked one of the numbers, until the user dismisses it or unblocks the number. */
 export default function BlockedNumberBanner({ phoneNumbers }: { phoneNumbers: readonly string[] }) {
   const { blockedNumbers } = useBlockedNumbers();
-  const blocked = phoneNumbers.find((number) => isNumberBlocked(blockedNumbers, number));
+  const blocked = phoneNumbers.find((number) =>
+    isNumberBlocked(blockedNumbers, formatTransactionalPhoneNumber(number)),
+  );
   // Keeps the title filled while the banner fades out.
   const [blockedNumber, setBlockedNumber] = useState('');
   if (blocked && blocked !== blockedNumber) setBlockedNumber(blocked);

@@ -4,6 +4,7 @@ import { useEffect } from 'react';
 import BeaconContainer from '../../components/beacon/BeaconContainer.component';
 import { TimelineActions } from '../../conversations/TimelineActions';
 import { useIsMobileEdition } from '../../flags/useIsMobileEdition';
+import type { TransactionalNumber } from '../../formatting/transactionalNumber';
 import type { RouteParams } from '../../navigation/routeParams';
 import type { RouteNames } from '../../navigation/routes';
 import { dispatch } from '../../state/access';
@@ -13,7 +14,8 @@ import { showMoreOptions } from './recordMenu';
 import { useContactRecord, useRecordRequests, type ContactRecord } from './useContactRecord';
 import { useRecordBanner } from './useRecordBanner';
 
-const fetchElements = (timelineId: string): void => void dispatch(TimelineActions.fetchElements(timelineId));
+const fetchElements = (timelineId: TransactionalNumber): void =>
+  void dispatch(TimelineActions.fetchElements(timelineId));
 
 function OpenRecord(record: ContactRecord) {
   const reload = useRecordRequests(record);

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import Beacon from '../../components/beacon/Beacon.component';
 import { useScrollPosition } from '../../components/useScrollPosition';
+import type { TransactionalNumber } from '../../formatting/transactionalNumber';
 import { translate } from '../../i18n/translate';
 import { colors, theme } from '../../theme/DesignSystem';
 import { elevationStyle } from '../../theme/elevation';
@@ -17,7 +18,7 @@ import type { RecordBanner } from './useRecordBanner';
 
 interface Props extends ContactRecord, RecordActions {
   banner: RecordBanner;
-  fetchElements: (timelineId: string) => void;
+  fetchElements: (timelineId: TransactionalNumber) => void;
   showMoreOptions: () => void;
 }
 

@@ -4,6 +4,7 @@ import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import type { IconName } from '../../components/iconGlyphMap';
 import type { Timeline } from '../../database/models/Timeline';
 import { getRecords } from '../../database/recordHelpers';
+import { asTransactionalNumber } from '../../formatting/transactionalNumber';
 import { NavigationShortcuts as open } from '../../navigation/NavigationShortcuts';
 import { logError } from '../../utils/logError';
 import { ActivityIcon, type ActivityType } from '../activity/activityTypes';
@@ -53,7 +54,7 @@ const KINDS: Record<ActivityType, ActivityKind> = {
   CALLS: {
     icon: ActivityIcon.CALLS,
     show: ({ contact }, { phoneNumber }) =>
-      open.showCalls({ kid: contact.id, phoneNumber: phoneNumber ?? undefined }),
+      open.showCalls({ kid: contact.id, phoneNumber: asTransactionalNumber(phoneNumber ?? '') }),
     click: AnalyticsEvents.CALLS,
   },
   CAMPAIGNS: { icon: ActivityIcon.CAMPAIGN, show: ({ contact }) => showCampaigns(contact) },

@@ -4,8 +4,8 @@ import { eventName } from '../../analytics/eventName';
 import { makeCall } from '../../calling/makeCall';
 import { sendSms } from '../../calling/sendSms';
 import type { IconName } from '../../components/iconGlyphMap';
+import { toDialledNumber } from '../../formatting/callNumbers';
 import { getContactDisplayName } from '../../formatting/contactNames';
-import { formatTransactionalPhoneNumber } from '../../formatting/transactionalNumber';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
 import { dispatch } from '../../state/access';
 import { logError } from '../../utils/logError';
@@ -24,10 +24,6 @@ export interface RecordActions {
   sendEmail: (source?: string) => void;
   onAssignContact: () => void;
 }
-
-/** A number that names its country keeps its plus, or a foreign one could be taken for a national one. */
-const toDialledNumber = (number: string): string =>
-  number.trim().startsWith('+') ? number : formatTransactionalPhoneNumber(number);
 
 /** What the record's buttons do. `onMissing` is told when the contact has no number or address for it. */
 export function getRecordActions(

@@ -1,6 +1,7 @@
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { BottomSheetService } from '../../components/overlays/BottomSheetService';
 import { formatPhoneNumber } from '../../formatting/phoneNumbers';
+import type { WrittenNumber } from '../../formatting/transactionalNumber';
 import { translate } from '../../i18n/translate';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
 import { handleCreateNewContact } from '../list/createNewContact';
@@ -9,7 +10,7 @@ import { SearchableContactList, type ContactOption } from './SearchableContactLi
 const OPEN_DELAY_MS = 200;
 
 /** Makes the action that lets the user pick the contact whose form gets the number. */
-export const showExistingContacts = (phoneNumber?: string | null) => (): void =>
+export const showExistingContacts = (phoneNumber?: WrittenNumber | null) => (): void =>
   BottomSheetService.showBottomSheet({
     delayOpen: OPEN_DELAY_MS,
     renderContent: ({ closeBottomSheet }) => (
@@ -29,7 +30,7 @@ export const showExistingContacts = (phoneNumber?: string | null) => (): void =>
   });
 
 /** Offers to store a number with a new contact or with an existing one. */
-export function showAddContactOptions(phoneNumber?: string | null, source?: string): void {
+export function showAddContactOptions(phoneNumber?: WrittenNumber | null, source?: string): void {
   const items = [
     {
       value: translate('conversationScreen.createNewContact'),

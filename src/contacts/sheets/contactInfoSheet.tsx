@@ -1,6 +1,7 @@
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { BottomSheetService } from '../../components/overlays/BottomSheetService';
+import type { WrittenNumber } from '../../formatting/transactionalNumber';
 import { translate } from '../../i18n/translate';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
 import type { RecordRef } from '../../navigation/routeParams';
@@ -17,7 +18,7 @@ export function showContactRecord(contact?: RecordRef | null): void {
 interface ContactSheet {
   contact?: RecordRef | null;
   /** The number of the conversation that the sheet is opened from. */
-  phoneNumber?: string | null;
+  phoneNumber?: WrittenNumber | null;
   trackSource?: string;
 }
 

@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import Page from '../../components/Page.component';
-import { formatGroupTransactionalNumbers } from '../../formatting/transactionalNumber';
 import { translate } from '../../i18n/translate';
 import { routeParams } from '../../navigation/NavigationParameters.component';
 import type { RouteParams } from '../../navigation/routeParams';
@@ -56,8 +55,7 @@ function Conversation(params: Params) {
   };
   // A link or a notification may switch the open screen to another recipient; no state may carry over.
   const key = JSON.stringify([timeline_id, timelineId, seed, initialMessage, params.isSendingVCF]);
-  // A link may hold the number as somebody wrote it.
-  const namedId = (!isNewConversation && formatGroupTransactionalNumbers(timelineId)) || undefined;
+  const namedId = (!isNewConversation && timelineId) || undefined;
 
   // Once per opening: when the row appears later, the text may have been changed or sent.
   const fillDraft = useEffectEvent(() => {

@@ -15,6 +15,7 @@ import type { Timeline } from '../../database/models/Timeline';
 import { FeatureFlags } from '../../flags/featureFlags';
 import { useIsFeatureFlagEnabled } from '../../flags/useIsFeatureFlagEnabled';
 import { formatPhoneNumber } from '../../formatting/phoneNumbers';
+import { toWrittenNumber } from '../../formatting/transactionalNumber';
 import type { TextKey } from '../../i18n/textKeys';
 import { translate } from '../../i18n/translate';
 import { NavigationService } from '../../navigation/NavigationService';
@@ -54,7 +55,12 @@ function askToDelete(timelineId: TimelineId): void {
     NavigationService.back();
     dispatch(TimelineActions.delete(timelineId, true));
   };
-  askToDeleteConversation({ timelineId, shownNumber: formatPhoneNumber(timelineId, false), source, remove });
+  askToDeleteConversation({
+    timelineId,
+    shownNumber: formatPhoneNumber(toWrittenNumber(timelineId), false),
+    source,
+    remove,
+  });
 }
 
 export function getMenuEntries({
@@ -68,9 +74,10 @@ export function getMenuEntries({
   const isGroup = isGroupId(timelineId);
   const isOneNumber = !isGroup && timeline.channel !== SUPPORT;
   const toggleBlock = () =>
-    void (isBlocked ? promptDeleteBlockedNumber : promptCreateBlockedNumber)(timelineId, source).catch(
-      (error) => logError('Unable to block or unblock', error),
-    );
+    void (isBlocked ? promptDeleteBlockedNumber : promptCreateBlockedNumber)(
+      toWrittenNumber(timelineId),
+      source,
+    ).catch((error) => logError('Unable to block or unblock', error));
   const entries = [
     isGroup &&
       isGroupMessagingEnabled &&
@@ -82,7 +89,7 @@ export function getMenuEntries({
         { trackId: AnalyticsEvents.CONVERSATION_DETAILS },
       ),
     isOneNumber && !contact
-      ? getAddContactEntry(timelineId, source)
+      ? getAddContactEntry(toWrittenNumber(timelineId), source)
       : entry('viewContact', 'callDetailsScreen.viewContact', 'user', () => showContactRecord(contact), {
           iconSize: 24,
           trackId: AnalyticsEvents.CONTACT,
@@ -142,7 +149,7 @@ export function ConversationBottomSheet({ timeline, contact, isHeaderTitle, clos
   const choose = useSheetChoice(closeBottomSheet);
   const isBlocked = !isGroupId(timelineId) && isNumberBlocked(blockedNumbers, timelineId);
   const items = isHeaderTitle
-    ? getAddContactOptions(timelineId, source).map((category) => ({ category }))
+    ? getAddContactOptions(toWrittenNumber(timelineId), source).map((category) => ({ category }))
     : getMenuEntries({ timeline, contact, isBlocked, isGroupMessagingEnabled, isStarredElementsEnabled });
   return <ActionSheetSubmenu items={items} onPress={choose} />;
 }

@@ -8,6 +8,7 @@ import type { Contact } from '../../database/models/Contact';
 import type { Timeline } from '../../database/models/Timeline';
 import { FeatureFlags } from '../../flags/featureFlags';
 import { useIsFeatureFlagEnabled } from '../../flags/useIsFeatureFlagEnabled';
+import { toWrittenNumber } from '../../formatting/transactionalNumber';
 import { translate } from '../../i18n/translate';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
 import { Modals } from '../../navigation/routes';
@@ -55,11 +56,12 @@ function useConversationHeader(timeline: Timeline, contact: Contact | null): voi
       makeCall(
         isSupport
           ? { phoneNumber: translate('supportScreen.supportNumber'), trackSource }
-          : { phoneNumber: timelineId, contact, trackSource },
+          : { phoneNumber: toWrittenNumber(timelineId), contact, trackSource },
       ),
     showContact: () => {
       if (isGroup) NavigationShortcuts.showConversationDetails({ timeline });
-      else if (contact) showContactBottomSheet({ contact, phoneNumber: timelineId, trackSource });
+      else if (contact)
+        showContactBottomSheet({ contact, phoneNumber: toWrittenNumber(timelineId), trackSource });
       else if (!isSupport) showExpandedMenu(true);
     },
   });

@@ -2,10 +2,11 @@ import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import type { SubmenuCategory, SubmenuEntry } from '../../components/overlays/BottomSheetService';
 import { handleCreateNewContact } from '../../contacts/list/createNewContact';
 import { showExistingContacts } from '../../contacts/sheets/addNumberSheets';
+import type { WrittenNumber } from '../../formatting/transactionalNumber';
 import { translate } from '../../i18n/translate';
 
 /** The two ways to give a number a contact. Their clicks are reported where a source is given. */
-export const getAddContactOptions = (phoneNumber: string, source?: string): SubmenuCategory[] => [
+export const getAddContactOptions = (phoneNumber: WrittenNumber, source?: string): SubmenuCategory[] => [
   {
     value: 'createNewContact',
     label: translate('conversationScreen.createNewContact'),
@@ -20,7 +21,7 @@ export const getAddContactOptions = (phoneNumber: string, source?: string): Subm
   },
 ];
 
-export const getAddContactEntry = (phoneNumber: string, source?: string): SubmenuEntry => ({
+export const getAddContactEntry = (phoneNumber: WrittenNumber, source?: string): SubmenuEntry => ({
   category: {
     value: 'viewContact',
     label: translate('callDetailsScreen.addContact'),

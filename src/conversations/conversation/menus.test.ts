@@ -1,5 +1,6 @@
 import type { Contact } from '../../database/models/Contact';
 import type { Timeline } from '../../database/models/Timeline';
+import { asTransactionalNumber as idOf } from '../../formatting/transactionalNumber';
 import { chooseInlineAction } from '../history/InlineAction.component';
 import { getMenuEntries } from './ConversationBottomSheet.component';
 import { getMessageActions } from './messageActions';
@@ -18,17 +19,17 @@ test.each([
   ['1', { mediaUrls, starred: true }, 'Mark as unread, Save image, Share image, Unstar message'],
   ['1', { mediaUrls, outgoing: true, sendStatus: 'error' }, 'Retry, Delete'],
   ['1', { mediaUrls, outgoing: true, sendStatus: 'error', errorStatusCode: 429 }, 'Delete'],
-  ['1,2', { phoneNumber: '2' }, 'Add contact, Mark as unread'],
-  ['1,2', { phoneNumber: '1' }, 'Mark as unread'],
-  ['1,2', { phoneNumber: '1,2', outgoing: true }, ''],
+  ['1,2', { phoneNumber: idOf('2') }, 'Add contact, Mark as unread'],
+  ['1,2', { phoneNumber: idOf('1') }, 'Mark as unread'],
+  ['1,2', { phoneNumber: idOf('1,2'), outgoing: true }, ''],
 ])('in %s the message %j offers: %s', (timelineId, fields, expected) => {
   const participants = [
-    { phoneNumber: '1', contactId: 5 },
-    { phoneNumber: '2', contactId: 0 },
+    { phoneNumber: idOf('1'), contactId: 5 },
+    { phoneNumber: idOf('2'), contactId: 0 },
   ];
   const actions = getMessageActions(
     { type: 'message', ...fields },
-    { timelineId, participants, isStarredElementsEnabled: true },
+    { timelineId: idOf(timelineId), participants, isStarredElementsEnabled: true },
   );
   expect(actions.map(({ value }) => value).join(', ')).toBe(expected);
 });

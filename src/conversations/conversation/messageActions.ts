@@ -7,6 +7,7 @@ import { showAddContactOptions } from '../../contacts/sheets/addNumberSheets';
 import type { Contact } from '../../database/models/Contact';
 import { ifIOS } from '../../device/appInfo';
 import { isImage } from '../../device/mediaContentType';
+import { toWrittenNumber } from '../../formatting/transactionalNumber';
 import { setClipboardText } from '../../host/clipboard';
 import type { TextKey } from '../../i18n/textKeys';
 import { translate } from '../../i18n/translate';
@@ -92,7 +93,7 @@ export function getMessageActions(
         'conversationScreen.addContact',
         'user',
         undefined,
-        () => showAddContactOptions(phoneNumber ?? '', source),
+        () => showAddContactOptions(toWrittenNumber(phoneNumber), source),
         24,
       ),
     !outgoing && entry('conversationScreen.unread', 'unread', AnalyticsEvents.MARK_UNREAD, markUnread),

@@ -11,6 +11,7 @@ import SectionDivider from '../../components/SectionDivider.component';
 import { showContactBottomSheet } from '../../contacts/sheets/contactInfoSheet';
 import { getContactDisplayName } from '../../formatting/contactNames';
 import { formatPhoneNumber } from '../../formatting/phoneNumbers';
+import { toWrittenNumber } from '../../formatting/transactionalNumber';
 import { translate } from '../../i18n/translate';
 import { routeParams } from '../../navigation/NavigationParameters.component';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
@@ -26,7 +27,7 @@ const source = AnalyticsEvents.CONVERSATION_DETAILS;
 
 function ParticipantItem({ participant }: { participant: TimelineParticipant }) {
   const contact = useParticipantContact(participant);
-  const phoneNumber = formatPhoneNumber(participant.phoneNumber) ?? '';
+  const phoneNumber = formatPhoneNumber(toWrittenNumber(participant.phoneNumber)) ?? '';
   const isNamed = Boolean(participant.firstName);
   const offerToAdd = () => {
     BottomSheetService.showBottomSheet({ actionSheetSubmenu: { items: [getAddContactEntry(phoneNumber)] } });

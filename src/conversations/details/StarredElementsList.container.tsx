@@ -6,6 +6,7 @@ import ErrorPage from '../../components/ErrorPage.component';
 import { SnackbarUtil } from '../../components/overlays/SnackbarUtil';
 import Page from '../../components/Page.component';
 import { useObservable } from '../../database/useObservable';
+import { asTransactionalNumber } from '../../formatting/transactionalNumber';
 import { translate } from '../../i18n/translate';
 import { routeParams } from '../../navigation/NavigationParameters.component';
 import { NavigationService } from '../../navigation/NavigationService';
@@ -18,7 +19,7 @@ import { TimelineActions } from '../TimelineActions';
 import type { TimelineRef } from '../timelineTypes';
 import { StarredElementsListScreen } from './StarredElementsList.screen';
 
-function StarredElementsList({ timeline_id = '', timelineId = '' }: TimelineRef) {
+function StarredElementsList({ timeline_id = '', timelineId = asTransactionalNumber('') }: TimelineRef) {
   const timeline = useRecordTimeline({ timeline_id });
   const starredElements = useObservable(
     useMemo(

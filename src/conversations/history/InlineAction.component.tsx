@@ -14,6 +14,7 @@ import { getCollection } from '../../database/recordHelpers';
 import { NOTE_TABLE_NAME } from '../../database/tables/Note';
 import { TASK_TABLE_NAME } from '../../database/tables/Task';
 import { useObservable } from '../../database/useObservable';
+import { toWrittenNumber } from '../../formatting/transactionalNumber';
 import type { TextKey } from '../../i18n/textKeys';
 import { translate } from '../../i18n/translate';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
@@ -55,7 +56,7 @@ export function chooseInlineAction(
       text: 'addNewContact',
       iconName: 'add_contact',
       type: 'Add new contact',
-      run: () => showAddContactOptions(timeline.timelineId, source),
+      run: () => showAddContactOptions(toWrittenNumber(timeline.timelineId), source),
     };
   }
   if (!timeline && participants.length > 0 && !hasAttachment)
@@ -73,7 +74,7 @@ export function chooseInlineAction(
       run: () => NavigationShortcuts.showPostCall({ contact }),
     };
   if (newest?.callType === 'missed' || newest?.autoResponse) {
-    const phoneNumber = participants[0]?.phoneNumber ?? '';
+    const phoneNumber = toWrittenNumber(participants[0]?.phoneNumber);
     return {
       text: 'callBack',
       iconName: 'phone_outgoing',

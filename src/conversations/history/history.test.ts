@@ -1,3 +1,4 @@
+import { asTransactionalNumber } from '../../formatting/transactionalNumber';
 import { getDeliveryState } from './deliveryState';
 import { groupTimelineElements, type ChatElement } from './groupTimelineElements';
 import { getCopyName } from './mediaActions';
@@ -11,7 +12,7 @@ const toElement = (id: string): ChatElement => ({
   timelineElementId: id,
   createTime: at(id.replace(/[>!*]/g, '')),
   outgoing: id.includes('>'),
-  phoneNumber: id.includes('*') ? '2' : '1',
+  phoneNumber: asTransactionalNumber(id.includes('*') ? '2' : '1'),
   sendStatus: id.includes('!') ? 'error' : null,
 });
 

@@ -8,6 +8,7 @@ import { withEditMode, type EditModeProps } from '../../components/withEditMode.
 import { useIsMobileEdition } from '../../flags/useIsMobileEdition';
 import { useBackKey } from '../../host/useBackKey';
 import GlobalFab from '../../navigation/fab/GlobalFab.component';
+import { asTransactionalNumber } from '../../formatting/transactionalNumber';
 import { routeParams } from '../../navigation/NavigationParameters.component';
 import type { RouteParams } from '../../navigation/routeParams';
 import type { RouteNames } from '../../navigation/routes';
@@ -51,7 +52,10 @@ function Communication({
     if (phoneNumbers) return;
     navigation.setOptions(
       isEditMode
-        ? editHeader(batchToEdit.map(String), resetEdit)
+        ? editHeader(
+            batchToEdit.map((id) => asTransactionalNumber(String(id))),
+            resetEdit,
+          )
         : listHeader({ isSetUp, isMobile, isSearching, query, setIsSearching, setQuery }),
     );
   }, [batchToEdit, isEditMode, isMobile, isSearching, isSetUp, navigation, phoneNumbers, query, resetEdit]);

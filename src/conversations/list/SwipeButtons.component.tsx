@@ -7,7 +7,7 @@ import type { Contact } from '../../database/models/Contact';
 import type { Timeline } from '../../database/models/Timeline';
 import { getContactDisplayName } from '../../formatting/contactNames';
 import { formatPhoneNumber } from '../../formatting/phoneNumbers';
-import { formatTransactionalPhoneNumber } from '../../formatting/transactionalNumber';
+import { toWrittenNumber } from '../../formatting/transactionalNumber';
 import { translate } from '../../i18n/translate';
 import { dispatch } from '../../state/access';
 import { colors } from '../../theme/palette';
@@ -21,15 +21,19 @@ const source = AnalyticsEvents.SWIPE_ACTION;
 
 function call(participants: TimelineParticipant[], contact: Contact | null): void {
   if (participants.length === 1) {
-    void makeCall({ phoneNumber: participants[0].phoneNumber ?? '', contact, trackSource: source });
+    void makeCall({
+      phoneNumber: toWrittenNumber(participants[0].phoneNumber),
+      contact,
+      trackSource: source,
+    });
     return;
   }
   const items = participants.map((participant) => ({
     value: participant.firstName
       ? getContactDisplayName({ contact: participant })
-      : (formatPhoneNumber(participant.phoneNumber) ?? ''),
+      : (formatPhoneNumber(toWrittenNumber(participant.phoneNumber)) ?? ''),
     action: async () => {
-      const phoneNumber = formatTransactionalPhoneNumber(participant.phoneNumber);
+      const phoneNumber = toWrittenNumber(participant.phoneNumber);
       await makeCall({
         phoneNumber,
         contact: await getContactByPhoneNumber({ phoneNumber }),
@@ -48,7 +52,7 @@ export function SwipeButtons({ timeline, contact }: { timeline: Timeline; contac
   const remove = () =>
     askToDeleteConversation({
       timelineId,
-      shownNumber: formatPhoneNumber(timelineId),
+      shownNumber: formatPhoneNumber(toWrittenNumber(timelineId)),
       source,
       remove: () => dispatch(TimelineActions.delete(timelineId)),
     });

@@ -2,6 +2,7 @@ import { getCallStatus } from '../../calling/callLogUtil';
 import type { Timeline } from '../../database/models/Timeline';
 import { getContactDisplayName, type NamedContact } from '../../formatting/contactNames';
 import { formatDuration } from '../../formatting/dates';
+import { toWrittenNumber } from '../../formatting/transactionalNumber';
 import { translate } from '../../i18n/translate';
 import { getSimpleDisplayName, getTimelineDisplayNameFromParticipants } from '../participants';
 import type { LastElement } from '../storedJson';
@@ -17,7 +18,7 @@ export function getRowTitle(
   if (participants.length !== 1) return getTimelineDisplayNameFromParticipants(participants);
   return getContactDisplayName({
     contact: contact ?? participants[0],
-    phoneNumber: participants[0].phoneNumber,
+    phoneNumber: toWrittenNumber(participants[0].phoneNumber),
   });
 }
 

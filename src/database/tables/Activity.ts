@@ -1,4 +1,4 @@
-import { defineTable, indexed, number, required, text } from '../columns';
+import { defineTable, indexed, number, required, text, transactional } from '../columns';
 
 export const ACTIVITY_TABLE_NAME = 'ActivitySummary';
 
@@ -9,7 +9,7 @@ export const ActivitySchema = defineTable(ACTIVITY_TABLE_NAME, {
   upcoming: number,
   completed: number,
   metadata: text,
-  phoneNumber: text,
+  phoneNumber: transactional,
   priority: number,
   referenceId: text,
   referenceTime: text,

@@ -1,7 +1,7 @@
-import { defineTable, required, text } from '../columns';
+import { defineTable, required, transactional } from '../columns';
 
 export const BLOCKED_NUMBER_TABLE_NAME = 'BlockedNumbers';
 
 export const BlockedNumberSchema = defineTable(BLOCKED_NUMBER_TABLE_NAME, {
-  phoneNumber: required(text),
+  phoneNumber: required(transactional),
 });

@@ -1,4 +1,4 @@
-import { defineTable, indexed, required, text } from '../columns';
+import { defineTable, indexed, required, text, transactional } from '../columns';
 
 export const PHONE_NUMBER_TABLE_NAME = 'PhoneNumbers';
 
@@ -9,5 +9,5 @@ export const PhoneNumberSchema = defineTable(PHONE_NUMBER_TABLE_NAME, {
   extension: text,
   field: text,
   type: text,
-  transactionalFormat: text,
+  transactionalFormat: transactional,
 });

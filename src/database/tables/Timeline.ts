@@ -1,9 +1,9 @@
-import { defineTable, flag, indexed, number, required, text, time } from '../columns';
+import { defineTable, flag, indexed, number, required, text, time, transactional } from '../columns';
 
 export const TIMELINE_TABLE_NAME = 'Timelines';
 
 export const TimelineSchema = defineTable(TIMELINE_TABLE_NAME, {
-  timelineId: indexed(required(text)),
+  timelineId: indexed(required(transactional)),
   channel: text,
   createTime: time,
   lastElementAutoReplied: flag,

@@ -1,4 +1,4 @@
-import { defineTable, flag, indexed, number, required, text, time } from '../columns';
+import { defineTable, flag, indexed, number, required, text, time, transactional } from '../columns';
 
 export const TIMELINE_ELEMENT_TABLE_NAME = 'TimelineElements';
 
@@ -22,7 +22,7 @@ export const TimelineElementSchema = defineTable(TIMELINE_ELEMENT_TABLE_NAME, {
   transcription: text,
   transcriptionConfidence: number,
   snoozeActive: flag,
-  phoneNumber: text,
+  phoneNumber: transactional,
   sendStatus: text,
   smartActionScore: number,
   errorStatusCode: number,

@@ -1,7 +1,7 @@
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { eventName } from '../../analytics/eventName';
-import { stripNonNumeric } from '../../formatting/transactionalNumber';
+import { formatTransactionalPhoneNumber } from '../../formatting/transactionalNumber';
 import { translate } from '../../i18n/translate';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
 import { deepLink } from '../../notifications/deepLink';
@@ -18,7 +18,7 @@ export const TipLinks = {
   message: (source?: string): void => {
     const { currentUser, phoneAccount } = getState().session;
     const message = translate('tipContent.testMessage', { username: currentUser?.givenName ?? '' });
-    deepLink(`orva://messages/${stripNonNumeric(phoneAccount?.details?.callForwardNumber)}`, {
+    deepLink(`orva://messages/${formatTransactionalPhoneNumber(phoneAccount?.details?.callForwardNumber)}`, {
       message,
     }).catch((error) => logError('Unable to open the practice text', error));
     Analytics.trackClick(AnalyticsEvents.NEW_MESSAGE, {
