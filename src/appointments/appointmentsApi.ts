@@ -1,3 +1,4 @@
+import { createOnce } from '../api/createOnce';
 import { requireField } from '../api/requireField';
 import { VTGraphQL, type Answer } from '../api/VTGraphQL';
 import { enqueueForRecord } from '../sync/enqueueForRecord';
@@ -72,14 +73,17 @@ export async function listRemoteAppointmentIntegrations({
   return getAppointmentIntegrationCount();
 }
 
+async function requestAppointments(fetchPolicy: 'network-only' | 'cache-first') {
+  const { data } = await accepted(VTGraphQL.query({ query: appointmentListQuery, fetchPolicy }));
+  return data.appointmentList?.appointments ?? [];
+}
+
 let lastListedIds = '';
 
 export const listRemoteAppointments = (force = false) =>
   enqueue(async () => {
     // A forced list renews the cache, or the next unforced one would bring the older list back.
-    const fetchPolicy = force ? 'network-only' : 'cache-first';
-    const { data } = await accepted(VTGraphQL.query({ query: appointmentListQuery, fetchPolicy }));
-    const appointments = data.appointmentList?.appointments ?? [];
+    const appointments = await requestAppointments(force ? 'network-only' : 'cache-first');
     // The same list again may come from the cache. It must not remove what a push message has stored since.
     const ids = appointments.map(({ id }) => id).join();
     const isFresh = force || ids !== lastListedIds;
@@ -101,14 +105,34 @@ export async function getAvailableTimes(start: string, bookingLink: string, time
   return slots.length > 0 ? slots.filter((slot) => Date.parse(slot.start) > Date.now()) : null;
 }
 
+/**
+ * Resolves with the start of the booked appointment. It differs from the given one if an earlier try for another time
+ * was reported as failed, but did arrive.
+ */
 export const bookAppointment = (
   appointment: AppointmentInput,
   bookingLink: string | null,
   calendarId: string | null,
 ) =>
-  enqueue(async () => {
-    const variables = { appointment, bookingLink, calendarId };
-    return (await accepted(VTGraphQL.mutate({ mutation: bookAppointmentMutation, variables }))).data;
+  enqueue(() => {
+    const start = appointment.start.dateTime;
+    const [{ email } = {}] = appointment.attendees;
+    return createOnce({
+      key: `appointment ${bookingLink} ${email}`,
+      async create(bookedStart) {
+        if (bookedStart) return bookedStart;
+        const variables = { appointment, bookingLink, calendarId };
+        await accepted(VTGraphQL.mutate({ mutation: bookAppointmentMutation, variables }));
+        return start;
+      },
+      async find() {
+        const isBooked = (await requestAppointments('network-only')).some(
+          ({ startDate, attendees }) =>
+            Date.parse(startDate) === Date.parse(start) && attendees?.some((other) => other.email === email),
+        );
+        return isBooked ? start : undefined;
+      },
+    });
   });
 
 /** Cancels the appointment at the service, then removes its row. */

@@ -4,6 +4,7 @@ import { startForTests, untilQuiet } from '../../service/testClient.ts';
 import type * as ContactsWriter from '../contacts/contactsWriter';
 import type * as Users from '../session/UsersTable';
 import { AppointmentsActions as Actions } from './AppointmentsActions';
+import type { Slot } from './appointmentEntries';
 import type * as Writer from './appointmentsWriter';
 
 const LINK = 'harborbakery-cake-tasting';
@@ -20,21 +21,18 @@ const list = (force = false) =>
   app.run(Actions.fetch(force), Actions.LIST_APPOINTMENTS_SUCCESS, Actions.LIST_APPOINTMENTS_FAIL);
 const loadTypes = () => app.run(Actions.listIntegrations(), Actions.LIST_TYPES_REMOTE_SUCCESS);
 
-async function bookFirstSlot() {
+async function loadSlot(day: number): Promise<Slot> {
   const nextMonth = new Date(Date.now() + 30 * 86_400_000);
   await app.run(Actions.fetchAvailableDays(nextMonth, LINK), Actions.FETCH_AVAILABLE_DAYS_SUCCESS);
   // The device's zone in tests may differ from this machine's; noon lies on the same day in both.
-  const noon = new Date(new Date(app.getState().appointments.availableDays[1]).setHours(12));
+  const noon = new Date(new Date(app.getState().appointments.availableDays[day]).setHours(12));
   await app.run(Actions.fetchAvailableTimes(noon, LINK), Actions.FETCH_AVAILABLE_TIMES_SUCCESS);
-  const [{ start, end }] = app.getState().appointments.availableTimes;
-  const appointment = {
-    start: { dateTime: start },
-    end: { dateTime: end },
-    attendees: [{ email: 'ann@example.com' }],
-  };
-  const booking = Actions.bookAppointment(appointment, LINK, null);
-  await app.run(booking, Actions.LIST_APPOINTMENTS_SUCCESS);
-  return booking;
+  return app.getState().appointments.availableTimes.at(-1)!;
+}
+
+function bookingOf({ start, end }: Slot, email = 'ann@example.com') {
+  const appointment = { start: { dateTime: start }, end: { dateTime: end }, attendees: [{ email }] };
+  return Actions.bookAppointment(appointment, LINK, null);
 }
 
 beforeAll(async () => {
@@ -104,7 +102,8 @@ test('a refused list is a failure and removes nothing', async () => {
 
 test('a booking is listed and its slot goes; the same slot again is refused', async () => {
   const count = serviceIds().length;
-  const booking = await bookFirstSlot();
+  const booking = bookingOf(await loadSlot(1));
+  await app.run(booking, Actions.LIST_APPOINTMENTS_SUCCESS);
   expect(await storedIds()).toHaveLength(count + 1);
   expect(app.getState().appointments.availableTimes.map(({ start }) => start)).not.toContain(
     booking.appointment.start.dateTime,
@@ -112,6 +111,27 @@ test('a booking is listed and its slot goes; the same slot again is refused', as
   expect(await app.run(booking, Actions.BOOK_APPOINTMENT_SUCCESS, Actions.BOOK_APPOINTMENT_FAIL)).toBe(
     Actions.BOOK_APPOINTMENT_FAIL,
   );
+});
+
+test.each([
+  ['is found at once', [], Actions.BOOK_APPOINTMENT_SUCCESS],
+  [
+    'is found by the next try',
+    [{ contains: 'appointmentList', times: 1, drop: true }],
+    Actions.BOOK_APPOINTMENT_FAIL,
+  ],
+])('a booking whose response is lost %s, so another time books no second one', async (_name, faults, end) => {
+  const count = serviceIds().length;
+  const email = `${end}@example.com`;
+  const slot = await loadSlot(2);
+  service.control.fail({ contains: 'bookAppointment', times: 1, loseAnswer: true }, ...faults);
+  const ends = [Actions.BOOK_APPOINTMENT_SUCCESS, Actions.BOOK_APPOINTMENT_FAIL];
+  expect(await app.run(bookingOf(slot, email), ...ends)).toBe(end);
+  if (end === Actions.BOOK_APPOINTMENT_FAIL) {
+    await app.run(bookingOf(await loadSlot(3), email), 'SHOW_SNACKBAR');
+    await app.until(Actions.LIST_APPOINTMENTS_SUCCESS);
+  }
+  expect(serviceIds()).toHaveLength(count + 1);
 });
 
 test.each([

@@ -9,6 +9,7 @@ import { SnackbarUtil } from '../components/overlays/SnackbarUtil';
 import { ActivitySummaryActions } from '../contacts/activity/ActivitySummaryActions';
 import { getDeviceTimezone } from '../device/appInfo';
 import { FeatureFlags, isFeatureFlagEnabled } from '../flags/featureFlags';
+import { formatMediumDateWithTime } from '../formatting/dates';
 import { translate } from '../i18n/translate';
 import { AccountDetailsActions } from '../session/AccountDetailsActions';
 import { UserActions } from '../session/UserActions';
@@ -95,8 +96,10 @@ export function* listAppointmentsSaga({ force }: ActionOf<'list'>) {
 }
 
 /** Screens confirm a cancellation or a booking at once, so a failure is reported here. */
-const showFailure = (key: 'appointments.bookingFailed' | 'appointments.cancelFailed') =>
-  SnackbarUtil.showSnackbar(translate(key), undefined, undefined, 'long');
+const showFailure = (
+  key: `appointments.${'bookedBefore' | 'bookingFailed' | 'cancelFailed'}`,
+  values?: { time: string },
+) => SnackbarUtil.showSnackbar(translate(key, values), undefined, undefined, 'long');
 
 export function* deleteAppointmentSaga({ appointment }: ActionOf<'delete'>) {
   const owner = currentOwner();
@@ -112,9 +115,10 @@ export function* deleteAppointmentSaga({ appointment }: ActionOf<'delete'>) {
 
 export function* bookAppointmentSaga({ appointment, bookingLink, calendarId }: ActionOf<'bookAppointment'>) {
   const owner = currentOwner();
+  let bookedStart: string | null = null;
   const isBooked = yield* requestFlow('bookAppointmentSaga', {
     pending: { type: AppointmentsActions.BOOK_APPOINTMENT_PENDING },
-    request: () => bookAppointment(appointment, bookingLink, calendarId),
+    request: async () => (bookedStart = await bookAppointment(appointment, bookingLink, calendarId)),
     success: () => [
       {
         type: AppointmentsActions.BOOK_APPOINTMENT_SUCCESS,
@@ -134,6 +138,8 @@ export function* bookAppointmentSaga({ appointment, bookingLink, calendarId }: A
   const outcome = isBooked ? AnalyticsEvents.SUCCESS : AnalyticsEvents.FAILURE;
   Analytics.trackDev(eventName(AnalyticsEvents.APPOINTMENTS, AnalyticsEvents.APPOINTMENT_BOOKED, outcome));
   if (!isBooked) showFailure('appointments.bookingFailed');
+  else if (bookedStart !== appointment.start.dateTime)
+    showFailure('appointments.bookedBefore', { time: formatMediumDateWithTime(bookedStart) });
 }
 
 export function* fetchAvailableDaysSaga({ bookingLink, currentDate }: ActionOf<'fetchAvailableDays'>) {

@@ -6,6 +6,7 @@ export const chineseAppointments = {
   appointments: {
     addOrEditTypes: '添加或编辑预约类型',
     addressRequired: '立即预约需要地址',
+    bookedBefore: '您之前预约的 {{time}} 已成功，因此没有重复预约。',
     bookingFailed: '无法完成预约，请重试。',
     calendar: '日历',
     cancelFailed: '无法取消预约，请重试。',

@@ -7,6 +7,7 @@ export const appointmentsTexts = {
   appointments: {
     addOrEditTypes: 'Add or edit appointment types',
     addressRequired: 'Address required to book now',
+    bookedBefore: 'Your earlier booking for {{time}} was successful after all, so no second one was made.',
     bookingFailed: 'The appointment could not be booked. Please try again.',
     calendar: 'Calendar',
     cancelFailed: 'The appointment could not be canceled. Please try again.',

@@ -6,6 +6,8 @@ export const frenchAppointments = {
   appointments: {
     addOrEditTypes: 'Ajouter ou modifier des types de rendez-vous',
     addressRequired: 'Une adresse est requise pour réserver',
+    bookedBefore:
+      'Votre réservation précédente pour {{time}} a bien été enregistrée. Aucune autre n’a été faite.',
     bookingFailed: 'Impossible de réserver le rendez-vous. Veuillez réessayer.',
     calendar: 'Calendrier',
     cancelFailed: 'Impossible d’annuler le rendez-vous. Veuillez réessayer.',

@@ -6,6 +6,7 @@ export const spanishAppointments = {
   appointments: {
     addOrEditTypes: 'Agregar o editar tipos de cita',
     addressRequired: 'Se necesita una dirección para reservar',
+    bookedBefore: 'Tu reserva anterior para {{time}} sí se realizó, así que no se ha hecho otra.',
     bookingFailed: 'No se pudo reservar la cita. Inténtalo de nuevo.',
     calendar: 'Calendario',
     cancelFailed: 'No se pudo cancelar la cita. Inténtalo de nuevo.',
