@@ -1,8 +1,10 @@
+import { createOnce } from '../api/createOnce';
 import { requireField } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
 import type { Schema } from '../generated/operations.generated';
+import { randomUuid } from '../host/digest';
 import { SentMeanwhile } from '../sync/SentMeanwhile';
-import { toItemInput } from './invoiceLines';
+import { priceOf, quantityOf, toItemInput, toLines } from './invoiceLines';
 import {
   createOrUpdateInvoiceMutation,
   createOrUpdateProductMutation,
@@ -13,10 +15,12 @@ import {
   setInvoiceToSentMutation,
   taxListQuery,
 } from './money.graphql';
-import type { ContactKeys, InvoiceDraft, RemoteInvoice, RemoteProduct } from './moneyTypes';
+import type { ContactKeys, InvoiceDraft, InvoiceLine, RemoteInvoice, RemoteProduct } from './moneyTypes';
 import * as writer from './moneyWriter';
 
 const fetchPolicy = 'no-cache';
+
+type SavedInvoice = RemoteInvoice & { id: number };
 
 // A list that was requested before these records were written neither overwrites nor removes them.
 const writtenInvoices = new SentMeanwhile();
@@ -30,14 +34,18 @@ export async function getRemoteTaxes(): Promise<void> {
   if (taxes) await writer.createOrUpdateTaxes(taxes);
 }
 
+async function requestInvoices(contactId: number | null) {
+  const variables = { contactId, shouldReturnFullInvoice: true };
+  const answer = await VTGraphQL.query({ query: invoiceListQuery, variables, fetchPolicy });
+  return requireField({ data: requireField(answer, 'invoiceList') }, 'invoices');
+}
+
 /** Afterwards the table holds only this contact's invoices. */
 export async function getRemoteInvoices({ contactId }: ContactKeys): Promise<void> {
   if (!contactId) return;
   const request = (latestListRequest += 1);
   await writtenInvoices.during(async (newer) => {
-    const variables = { contactId, shouldReturnFullInvoice: true };
-    const answer = await VTGraphQL.query({ query: invoiceListQuery, variables, fetchPolicy });
-    const invoices = requireField({ data: requireField(answer, 'invoiceList') }, 'invoices');
+    const invoices = await requestInvoices(contactId);
     const isSuperseded = () => request !== latestListRequest;
     if (isSuperseded()) return;
     await writer.createOrUpdateInvoices(invoices.filter(({ id }) => !newer.has(id)));
@@ -46,7 +54,7 @@ export async function getRemoteInvoices({ contactId }: ContactKeys): Promise<voi
   });
 }
 
-async function storeInvoice(invoice: RemoteInvoice & { id: number }): Promise<RemoteInvoice> {
+async function storeInvoice(invoice: SavedInvoice): Promise<RemoteInvoice> {
   writtenInvoices.note(invoice.id);
   await writer.createOrUpdateInvoices([invoice]);
   return invoice;
@@ -57,20 +65,37 @@ export async function getInvoiceById(invoiceId: number): Promise<RemoteInvoice> 
   return storeInvoice(requireField(answer, 'invoice'));
 }
 
+const describeLines = (lines: InvoiceLine[]): string =>
+  JSON.stringify(lines.map((line) => [line.name, priceOf(line), quantityOf(line)]));
+
+async function sendInvoice(invoice: Schema['InvoiceInput']): Promise<SavedInvoice> {
+  const answer = await VTGraphQL.mutate({
+    mutation: createOrUpdateInvoiceMutation,
+    variables: { invoice },
+    fetchPolicy,
+  });
+  return requireField(answer, 'createOrUpdateInvoice');
+}
+
 export async function createOrUpdateInvoice(draft: InvoiceDraft): Promise<RemoteInvoice> {
-  const { invoiceId, dueDate, items, ...fields } = draft;
+  const { invoiceId, kid = randomUuid(), dueDate, items, ...fields } = draft;
   const invoice = {
     ...fields,
     id: invoiceId,
     dueDate: dueDate instanceof Date ? dueDate.toISOString() : dueDate,
     items: items.map(toItemInput),
   };
-  const answer = await VTGraphQL.mutate({
-    mutation: createOrUpdateInvoiceMutation,
-    variables: { invoice },
-    fetchPolicy,
+  if (invoiceId) return storeInvoice(await sendInvoice(invoice));
+  const saved = await createOnce<SavedInvoice>({
+    key: kid,
+    create: (arrived) => sendInvoice({ ...invoice, id: arrived?.id }),
+    find: async (isNew) =>
+      (await requestInvoices(draft.contactId)).find(
+        (stored) =>
+          isNew(stored.dateCreated) && describeLines(toLines(stored.items)) === describeLines(items),
+      ),
   });
-  return storeInvoice(requireField(answer, 'createOrUpdateInvoice'));
+  return storeInvoice(saved);
 }
 
 export async function setInvoiceToSent(invoiceId: number): Promise<boolean> {

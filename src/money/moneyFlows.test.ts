@@ -126,6 +126,36 @@ test.each([
   expect(await app.invoiceIds()).toContain(WEDDING);
 });
 
+test('a new invoice whose response is lost is found, or updated by the next try', async () => {
+  const app = await start();
+  const [product] = bakery().products;
+  const line = {
+    name: product.productName!,
+    description: null,
+    price: '4',
+    quantity: '2',
+    productId: product.id,
+  };
+  const save = (kid: string, quantity: string) =>
+    app.run(
+      InvoiceActions.update({ ...CONTACT, kid, items: [{ ...line, quantity }] }),
+      InvoiceActions.UPDATE_SUCCESS,
+      InvoiceActions.UPDATE_FAIL,
+    );
+  const lost = { contains: 'createOrUpdateInvoice', times: 1, loseAnswer: true };
+  const created = () => [...bakery().invoices.values()].slice(6).map(({ items }) => items![0].quantity);
+
+  service.control.fail(lost);
+  expect(await save('first', '2')).toBe(InvoiceActions.UPDATE_SUCCESS);
+  expect(created()).toEqual([2]);
+
+  await untilQuiet(service);
+  service.control.fail(lost, { contains: 'invoiceList', times: 1, drop: true });
+  expect(await save('second', '3')).toBe(InvoiceActions.UPDATE_FAIL);
+  expect(await save('second', '5')).toBe(InvoiceActions.UPDATE_SUCCESS);
+  expect(created()).toEqual([2, 5]);
+});
+
 test('an invoice is marked as sent, and deleted only when the service confirms', async () => {
   const app = await start();
   await app.run(InvoiceActions.setInvoiceToSent(2045, CONTACT), InvoiceActions.LIST_BY_ID_SUCCESS);

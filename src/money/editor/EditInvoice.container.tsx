@@ -11,6 +11,7 @@ import { useObservable } from '../../database/useObservable';
 import { getContactDisplayName } from '../../formatting/contactNames';
 import { addDateUnit } from '../../formatting/dueDates';
 import { showAlert } from '../../host/alert';
+import { randomUuid } from '../../host/digest';
 import { useBackKey } from '../../host/useBackKey';
 import { translate } from '../../i18n/translate';
 import { routeParams } from '../../navigation/NavigationParameters.component';
@@ -47,6 +48,7 @@ function getInitialFields({ contact, stored }: LoadedInvoice): InvoiceFields {
   if (!stored) {
     const title = `${getContactDisplayName({ contact })} Order`;
     return {
+      kid: randomUuid(),
       title,
       dueDate: addDateUnit(new Date(), DUE_IN_DAYS[0], 'day'),
       ...getAllowedMethods(getState()),
