@@ -1,10 +1,24 @@
 import { getPhoneTypeName } from '../formatting/phoneTypeName';
+import type { TagEntry } from '../tags/tagsMerge';
 import type { EmailAddressEntry, PhoneEntry } from './contactEntries';
 import { getEmailAddressesByContactId } from './contactChildRows';
 
 type Text = string | null;
 
-const PHONE_SLOTS = [1, 2, 3, 4, 5];
+/** How many entries of each kind a contact can have. */
+export const SLOT_COUNTS = { phoneNumbers: 5, emailAddresses: 3, faxNumbers: 1 };
+
+export type SlottedList = keyof typeof SLOT_COUNTS;
+
+const PREFIXES = { phoneNumbers: 'PHONE', emailAddresses: 'EMAIL', faxNumbers: 'FAX' };
+
+export const slotCode = (list: SlottedList, index: number): string => `${PREFIXES[list]}${index + 1}`;
+
+const slotCodes = (list: SlottedList): string[] =>
+  Array.from({ length: SLOT_COUNTS[list] }, (_, index) => slotCode(list, index));
+
+export const firstFreeSlot = (list: SlottedList, taken: readonly unknown[]): string | undefined =>
+  slotCodes(list).find((code) => !taken.includes(code));
 
 /** The number in the contact's first, second ... slot. */
 export const getPhoneNumber = <Entry extends PhoneEntry>(
@@ -13,9 +27,15 @@ export const getPhoneNumber = <Entry extends PhoneEntry>(
 ) => phoneNumbers?.find(({ field, number }) => field === `PHONE${slot}` && number) ?? null;
 
 export const getPhoneNumbers = <Entry extends PhoneEntry>(phoneNumbers?: readonly Entry[] | null): Entry[] =>
-  PHONE_SLOTS.map((slot) => getPhoneNumber(phoneNumbers, slot)).filter((entry) => entry !== null);
+  slotCodes('phoneNumbers').flatMap(
+    (code) => phoneNumbers?.find(({ field, number }) => field === code && number) ?? [],
+  );
 
 type Cached = { cache_phoneNumbers?: Text; phoneNumberCount?: number | null };
+
+/** The tags cached in a contact's row. A tag that was typed in is only there until it is uploaded. */
+export const getParsedTags = ({ cache_tags }: { cache_tags?: Text }): TagEntry[] =>
+  cache_tags ? (JSON.parse(cache_tags) as TagEntry[]) : [];
 
 /** The numbers cached in a contact's row. The cache isn't cleared when the last number is deleted. */
 export function getParsedPhoneNumbers(contact?: Cached | null): PhoneEntry[] {

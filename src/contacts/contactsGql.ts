@@ -1,17 +1,20 @@
-import equal from 'fast-deep-equal';
 import { checkOwner, currentOwner } from '../api/requestOwner';
 import { requireField } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
 import localDatabase from '../database/localDatabase';
 import { earliestArrival } from '../database/pendingUploads';
+import type { Contact } from '../database/models/Contact';
 import { getExistingRecords } from '../database/recordHelpers';
 import { selectRows } from '../database/selectRows';
 import { SyncStatus } from '../database/syncStatus';
 import type { Schema } from '../generated/operations.generated';
 import { enqueueForRecord } from '../sync/enqueueForRecord';
 import { updateContactTags } from '../tags/tagsGql';
+import { combineTagChanges } from '../tags/tagOptions';
 import type { ContactIds } from './activity/ActivitySummaryActions';
-import type { ActivityEntry, CustomFieldEntry } from './contactEntries';
+import { applyChanges, everythingOf, type ContactChanges } from './contactChanges';
+import type { ActivityEntry, ContactEntry, CustomFieldEntry } from './contactEntries';
+
 import {
   activitySummaryQuery,
   customFieldListQuery,
@@ -25,35 +28,23 @@ import {
   getContactById,
 } from './contactsWriter';
 import { createOrUpdateCustomFields } from './customFields/customFieldsWriter';
-import { groomContact, type GroomedContact } from './groomContact';
-import { readPendingEdits, settlePendingEdits, type PendingEdits } from './localEdits';
-import { fingerprint, pendingContactUploads } from './pendingContactUploads';
-import { goesOn, PAGE_SIZES, placeAfter, requestPage, sentContacts } from './remoteContacts';
+import { toContactInput, type GroomedContact } from './groomContact';
+import { pendingContactUploads } from './pendingContactUploads';
+import { getChangedContacts, getRemoteContact, goesOn, sentContacts } from './remoteContacts';
+import { addExtensions, readUnsentChanges, settleChanges } from './unsentChanges';
 
 const fetchPolicy = 'no-cache';
 
-/** The service id of a new contact whose earlier upload got no response but did arrive. */
-async function findArrived(localId: string): Promise<number | null> {
-  const note = await pendingContactUploads.read(localId);
-  if (!note) return null;
-  const updatedSince = earliestArrival(note);
+/** The service's id of a stored contact. A new one may have arrived without a response; the next pages tell. */
+async function findServiceId(stored: Contact): Promise<number | null> {
+  const note = stored.contactId ? undefined : await pendingContactUploads.read(stored.id);
+  if (!note) return stored.contactId;
   let [place, next]: ContactsCursor[] = [{}, {}];
   do {
     place = next;
-    const page = requireField(
-      await requestPage({ limit: PAGE_SIZES.at(-1)!, updatedSince }, place),
-      'ContactListV2',
-    );
-    const arrived = page.contacts?.find(
-      (contact) =>
-        (contact.dateCreated ?? '') >= updatedSince &&
-        !note.otherIds?.includes(contact.id) &&
-        fingerprint(contact) === note.fingerprint,
-    );
-    if (arrived) return arrived.id;
-    next = placeAfter(place, page);
-  } while (goesOn(next, place));
-  return null;
+    next = await getChangedContacts(earliestArrival(note), place);
+  } while (!stored.contactId && goesOn(next, place));
+  return stored.contactId;
 }
 
 /** The other stored contacts that the service may hold under the same name. */
@@ -75,29 +66,26 @@ async function requestCustomFields(contactId?: number | null) {
 }
 
 /** The service replaces all custom values with the list that it gets. Without a change none is sent. */
-async function customFieldsToSend(contactId: number | null, { customValues }: PendingEdits) {
-  if (Object.keys(customValues).length === 0) return undefined;
+async function customFieldsToSend(contactId: number | null, changes: readonly ContactChanges[]) {
+  if (!changes.some(({ customValues }) => customValues)) return undefined;
+  const changed: Record<string, string> = Object.assign(
+    {},
+    ...changes.map(({ customValues }) => customValues),
+  );
   return (await requestCustomFields(contactId)).map(({ id, customFieldId, name, type, value, values }) => ({
     id,
     customFieldId,
     name,
     type,
     values,
-    value: customValues[customFieldId] ?? value ?? '',
+    value: changed[customFieldId] ?? value ?? '',
   }));
 }
 
-/**
- * Stores the service's id after an upload. The row becomes synced only if it hasn't changed since, and its pending
- * edits are the `sentEdits`.
- */
-async function storeUploaded(
-  sent: GroomedContact,
-  contactId: number,
-  sentEdits?: PendingEdits,
-): Promise<void> {
+/** Stores the service's id after an upload. With the changes that were sent, the row becomes synced if none followed. */
+async function storeUploaded(localId: string, contactId: number, sent?: ContactChanges[]): Promise<void> {
   await localDatabase.write(async () => {
-    const contact = await getContactById({ id: sent.kid });
+    const contact = await getContactById({ id: localId });
     if (!contact) return;
     // A fetch may have stored the new contact before the upload's response arrived.
     const copies = await getExistingRecords({
@@ -105,21 +93,20 @@ async function storeUploaded(
       idField: 'contactId',
       ids: [contactId],
     });
-    const isSettled = sentEdits !== undefined && (await settlePendingEdits(sent.kid, sentEdits));
-    const isCurrent = isSettled && equal({ ...(await groomContact(contact)), id: sent.id }, sent);
+    const isSettled = sent !== undefined && (await settleChanges(localId, sent));
     await localDatabase.batch([
-      ...copies.filter(({ id }) => id !== contact.id).map((copy) => copy.prepareDestroyPermanently()),
+      ...copies.filter(({ id }) => id !== localId).map((copy) => copy.prepareDestroyPermanently()),
       contact.prepareUpdate((row) => {
         row.contactId = contactId;
         if (row.offlineSyncStatus === SyncStatus.DELETED) return;
-        row.offlineSyncStatus = isCurrent ? SyncStatus.SYNCED : SyncStatus.UPDATED;
+        row.offlineSyncStatus = isSettled ? SyncStatus.SYNCED : SyncStatus.UPDATED;
       }),
     ]);
   }, 'storeUploadedContact');
 }
 
-async function upload(contact: GroomedContact): Promise<Schema['Contact'] | null> {
-  const { kid, sortingName: _sortingName, ...input } = contact;
+async function upload(groomed: GroomedContact): Promise<Schema['Contact'] | null> {
+  const { kid } = groomed;
   const owner = currentOwner();
   const stored = await getContactById({ id: kid });
   // Already uploaded by another push, or deleted, since this push read it.
@@ -130,10 +117,15 @@ async function upload(contact: GroomedContact): Promise<Schema['Contact'] | null
   ) {
     return null;
   }
-  const id = contact.id ?? stored.contactId ?? (await findArrived(kid));
-  const edits = await readPendingEdits(kid);
-  const customFields = await customFieldsToSend(id, edits);
-  const namesakes = id ? [] : await readNamesakes(contact);
+  const id = await findServiceId(stored);
+  const changes = (await readUnsentChanges(kid)) ?? [everythingOf(groomed)];
+  const current: ContactEntry = (id && (await getRemoteContact(id))) || groomed;
+  const contact = {
+    ...toContactInput(changes.reduce(applyChanges, addExtensions(current, groomed.phoneNumbers))),
+    customFields: await customFieldsToSend(id, changes),
+    id,
+  };
+  const namesakes = id ? [] : await readNamesakes(groomed);
   if (!id)
     await pendingContactUploads.write(
       kid,
@@ -141,22 +133,19 @@ async function upload(contact: GroomedContact): Promise<Schema['Contact'] | null
       namesakes.flatMap(({ contactId }) => contactId ?? []),
     );
   checkOwner(owner);
-  const answer = await VTGraphQL.mutate({
-    mutation: updateOrCreateContactMutation,
-    variables: { contact: { ...input, customFields, id } },
-  });
+  const answer = await VTGraphQL.mutate({ mutation: updateOrCreateContactMutation, variables: { contact } });
   const saved = requireField(answer, 'updateOrCreateContactV2');
   sentContacts.note(saved.id);
   for (const other of namesakes)
     if (!other.contactId) await pendingContactUploads.exclude(other.id, saved.id);
 
   // Tags have a request of their own. Until it has succeeded, the contact stays unsynced.
-  const { added, removed } = edits.tags;
-  if (added.length + removed.length > 0) {
-    await storeUploaded(contact, saved.id);
-    await updateContactTags({ id: saved.id, tags: edits.tags });
+  const tags = changes.flatMap((change) => change.tags ?? []);
+  if (tags.length > 0) {
+    await storeUploaded(kid, saved.id);
+    await updateContactTags({ id: saved.id, tags: tags.reduce(combineTagChanges) });
   }
-  await storeUploaded(contact, saved.id, edits);
+  await storeUploaded(kid, saved.id, changes);
   await pendingContactUploads.remove(kid);
   return saved;
 }
@@ -172,7 +161,7 @@ export const deleteContact = (contact: GroomedContact): Promise<void | null> =>
     const stored = await getContactById({ id: contact.kid });
     // Already handled by another push, or restored by an edit.
     if (stored?.offlineSyncStatus !== SyncStatus.DELETED) return;
-    const id = contact.id ?? stored.contactId ?? (await findArrived(contact.kid));
+    const id = await findServiceId(stored);
     if (id) {
       checkOwner(owner);
       const answer = await VTGraphQL.mutate({

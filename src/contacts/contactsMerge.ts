@@ -49,8 +49,9 @@ const isWhole = ({ givenName, familyName, emailAddresses, phoneNumbers }: Contac
 /** Undefined keeps the stored status. */
 function syncStatusOf(contact: ContactEntry, stored: Contact | null, dataOrigin?: DataOrigin) {
   if (dataOrigin === 'local') return stored ? SyncStatus.UPDATED : SyncStatus.CREATED;
-  if (!stored || (dataOrigin === 'remote' && isWhole(contact))) return SyncStatus.SYNCED;
-  return dataOrigin ? undefined : (contact.offlineSyncStatus ?? undefined);
+  if (!stored) return SyncStatus.SYNCED;
+  if (!dataOrigin) return contact.offlineSyncStatus ?? undefined;
+  return isWhole(contact) && !isUnsynced(stored) ? SyncStatus.SYNCED : undefined;
 }
 
 const withoutTypeName = (entry: PhoneEntry & { __typename?: string }) => ({
@@ -91,12 +92,11 @@ function contactColumns(
   };
 }
 
-/** Whether the service's copy is ignored. */
-function isIgnored(contact: ContactEntry, stored: Contact | null): boolean {
-  // Unsent local changes must not be overwritten by the service's older copy.
-  if (stored) return isUnsynced(stored) && (isWhole(contact) || contact.customFields !== undefined);
+function isIgnored(contact: KeyedContact, stored: Contact | null, dataOrigin?: DataOrigin): boolean {
+  // An edit that changed nothing.
+  if (dataOrigin === 'local') return Object.keys(contact).length === 1;
   // Partial data for a contact that isn't stored would create a row without a name.
-  return !isWhole(contact);
+  return dataOrigin === 'remote' && !stored && !isWhole(contact);
 }
 
 export const contactsMerge = (dataOrigin?: DataOrigin): Merge<KeyedContact, 'Contacts'> => ({
@@ -104,9 +104,7 @@ export const contactsMerge = (dataOrigin?: DataOrigin): Merge<KeyedContact, 'Con
   idField: 'contactId',
   keyOf: ({ key }) => key,
   values: (contact, stored) =>
-    dataOrigin === 'remote' && isIgnored(contact, stored)
-      ? null
-      : contactColumns(contact, stored, dataOrigin),
+    isIgnored(contact, stored, dataOrigin) ? null : contactColumns(contact, stored, dataOrigin),
   children: { ...contactChildren, ...contactEmails, ...contactMoney },
   links: {
     company: {

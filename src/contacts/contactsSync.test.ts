@@ -219,7 +219,8 @@ describe('a new contact', () => {
     await save(client, eve, 'UPDATE_CONTACT_FAIL');
     const [double] = await client.getUnsyncedContacts();
     await client.run({ type: 'SOFT_DELETE_CONTACT', ids: [double.id] }, 'UPDATE_CONTACT_SUCCESS');
-    expect([evesAtService(), await status(client)]).toEqual([[original], [['Eve', 'SYNCED']]]);
+    const eves = (await status(client)).filter(([name]) => name === 'Eve');
+    expect([evesAtService(), eves]).toEqual([[original], [['Eve', 'SYNCED']]]);
   });
 
   test('keeps a typed tag until the service has taken it', async () => {

@@ -131,7 +131,7 @@ test.each<[string, () => Promise<unknown>, object, string]>([
   [
     'a deletion',
     async () => softDeleteContacts({ ids: [(await stored()).id] }),
-    { offlineSyncStatus: 'DELETED', givenName: ' Ann ' },
+    { offlineSyncStatus: 'DELETED' },
     'Plum',
   ],
 ])(

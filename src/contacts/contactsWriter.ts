@@ -21,9 +21,9 @@ import { randomUuid } from '../host/digest';
 import { logError } from '../utils/logError';
 import { getPhoneNumbersByNumber } from './contactChildRows';
 import type { ContactEntry } from './contactEntries';
-import { contactsMerge, type DataOrigin, type KeyedContact } from './contactsMerge';
-import { hasNotedLists, noteLocalEdits, noteNewContact } from './localEdits';
+import { contactsMerge, type DataOrigin } from './contactsMerge';
 import { pendingContactUploads } from './pendingContactUploads';
+import { layUnsentOver, recordEdits } from './unsentChanges';
 
 const tableName = CONTACT_TABLE_NAME;
 
@@ -38,14 +38,8 @@ export async function mergeContacts(contacts: ContactEntry[], dataOrigin?: DataO
     ...contact,
     key: contact.contactId || contact.id || randomUuid(),
   }));
-  const created: KeyedContact[] = [];
-  for (const contact of dataOrigin === 'local' ? keyed.filter(hasNotedLists) : []) {
-    const [stored] = await getExistingRecords({ tableName, idField: 'contactId', ids: [contact.key] });
-    if (stored) await noteLocalEdits(stored, contact);
-    else created.push(contact);
-  }
-  const localIds = await mergePage(contactsMerge(dataOrigin), keyed);
-  for (const contact of created) await noteNewContact(localIds.get(String(contact.key))!, contact);
+  const prepare = dataOrigin && { local: recordEdits, remote: layUnsentOver }[dataOrigin];
+  const localIds = await mergePage(contactsMerge(dataOrigin), async () => prepare?.(keyed) ?? keyed);
   return keyed.flatMap(({ key }) => localIds.get(String(key)) ?? []);
 }
 

@@ -1,4 +1,4 @@
-import { pendingUploadsFor } from '../database/pendingUploads';
+import { earliestArrival, pendingUploadsFor, type PendingUpload } from '../database/pendingUploads';
 import { formatTransactionalPhoneNumber } from '../formatting/transactionalNumber';
 import type { ContactEntry } from './contactEntries';
 
@@ -6,7 +6,7 @@ type Text = string | null | undefined;
 const plain = (texts: Text[] = []) => texts.map((text) => text?.trim().toLowerCase() ?? '');
 
 /** Tells whether two contacts have the same content, however the service writes numbers and blanks back. */
-export const fingerprint = (contact: ContactEntry): string => {
+const fingerprint = (contact: ContactEntry): string => {
   const { givenName, middleName, familyName, jobTitle, company, website } = contact;
   return JSON.stringify([
     plain([givenName, middleName, familyName, jobTitle, company?.companyName, website]),
@@ -18,3 +18,9 @@ export const fingerprint = (contact: ContactEntry): string => {
 
 /** By local id. */
 export const pendingContactUploads = pendingUploadsFor('contact', fingerprint);
+
+/** Whether a contact from the service matches an upload that got no response. */
+export const hasArrivedAs = (note: PendingUpload, contact: ContactEntry): boolean =>
+  (contact.dateCreated ?? '') >= earliestArrival(note) &&
+  !note.otherIds?.includes(Number(contact.id)) &&
+  fingerprint(contact) === note.fingerprint;

@@ -8,7 +8,6 @@ import { ContactActions } from './ContactActions';
 import { contactListQuery, contactsApiContactListQuery } from './contacts.graphql';
 import type { ContactsCursor } from './contactsReducer';
 import { deleteContactsById, getContactIds, mergeContacts } from './contactsWriter';
-import { keepUnsentFields } from './keepUnsentFields';
 
 /** The first page is small, so that it arrives fast; later pages grow to the last size. */
 export const PAGE_SIZES = [20, 40, 80, 160, 320, 500, 1000];
@@ -25,10 +24,7 @@ export const sentContacts = new SentMeanwhile();
 const accountId = () => getState().session.account?.legacyId;
 
 /** Requests a page by its token if the service gave one, else by offset. */
-export function requestPage(
-  request: Request,
-  { pageToken, offset, page }: ContactsCursor,
-): Promise<Answer<Page>> {
+function requestPage(request: Request, { pageToken, offset, page }: ContactsCursor): Promise<Answer<Page>> {
   // Skip the cache, which would only keep a second copy of all contacts.
   const fetchPolicy = 'no-cache';
   if (pageToken) {
@@ -43,7 +39,7 @@ export function requestPage(
 }
 
 /** The cursor after a page. */
-export function placeAfter(
+function placeAfter(
   cursor: ContactsCursor,
   { pageInfo, totalCount }: Partial<Schema['ContactPage']>,
 ): ContactsCursor {
@@ -81,7 +77,6 @@ async function fetchPage(
   const changes = updatedSince ? { updatedSince, contactIds: await getContactIds() } : {};
   const answer = await requestPage({ limit, ...changes }, cursor);
   const { contacts, deleted } = answer.data?.ContactListV2 ?? {};
-  const complete = await keepUnsentFields(contacts ?? []);
   if (accountId() !== account) throw new Error('The account was changed while its contacts came');
 
   if (!answer.data?.ContactListV2 && page > 0) {
@@ -93,7 +88,7 @@ async function fetchPage(
   // Queue both writes together, so that an account change can only reset the tables after them.
   await Promise.all([
     mergeContacts(
-      complete.filter(({ id }) => !sent.has(Number(id))),
+      (contacts ?? []).filter(({ id }) => !sent.has(id)),
       'remote',
     ),
     deleted?.length && deleteContactsById({ ids: deleted, queryByContactId: true }),
@@ -101,6 +96,28 @@ async function fetchPage(
   const pagination = placeAfter(cursor, list);
   if (accountId() === account) dispatch({ type: ContactActions.UPDATE_PAGINATION, pagination });
   return pagination;
+}
+
+/** Merges a page of the contacts that changed since a time, apart from the regular fetch and its cursor. */
+export const getChangedContacts = (updatedSince: string, cursor: ContactsCursor): Promise<ContactsCursor> =>
+  sentContacts.during(async (sent) => {
+    const answer = await requestPage({ limit: PAGE_SIZES.at(-1)!, updatedSince }, cursor);
+    const list = requireField(answer, 'ContactListV2');
+    await mergeContacts(
+      (list.contacts ?? []).filter(({ id }) => !sent.has(id)),
+      'remote',
+    );
+    return placeAfter(cursor, list);
+  });
+
+/** One contact as the service has it now. */
+export async function getRemoteContact(id: number): Promise<Schema['Contact'] | undefined> {
+  const answer = await VTGraphQL.query({
+    query: contactListQuery,
+    variables: { limit: 1, offset: 0, contactIds: [id] },
+    fetchPolicy: 'no-cache',
+  });
+  return requireField(answer, 'ContactListV2').contacts?.find((contact) => contact.id === id);
 }
 
 /**

@@ -83,6 +83,23 @@ export class RecordDatabase extends Database {
     this.tell(heard, newRows);
   }
 
+  /** Writes many key-value entries in one transaction. `localStorage` has one for each. */
+  async setEntries(entries: Record<string, unknown>): Promise<void> {
+    const texts = Object.fromEntries(
+      Object.entries(entries).map(([key, value]) => [key, JSON.stringify(value)]),
+    );
+    const sql = `insert or replace into "local_storage" ("key", "value") select "key", "value" from json_each(?)`;
+    await settled<void>((callback) => this.file.write(callback, [[sql, [JSON.stringify(texts)]]]));
+  }
+
+  /** All key-value entries whose key begins with the prefix, by the rest of their keys. */
+  async readEntries<Value>(prefix: string): Promise<Map<string, Value>> {
+    const rows = await settled<{ key: string; value: string }[]>((callback) =>
+      this.file.readLocals(prefix, callback),
+    );
+    return new Map(rows.map(({ key, value }) => [key.slice(prefix.length), JSON.parse(value) as Value]));
+  }
+
   /**
    * Changes rows of one table by hand-written statements, for a column that thousands of rows derive from other
    * tables. The records in memory follow. The statements change only rows that meet `affected`, and neither add nor

@@ -126,6 +126,16 @@ export class SqlAdapter implements DatabaseAdapter {
     });
   }
 
+  readLocals(prefix: string, callback: ResultCallback<{ key: string; value: string }[]>): void {
+    this.enqueue(
+      callback,
+      async (connection) =>
+        (await connection.query(`select "key", "value" from "local_storage" where "key" glob ?`, [
+          `${prefix}*`,
+        ])) as { key: string; value: string }[],
+    );
+  }
+
   setLocal(key: string, value: string, callback: ResultCallback<void>): void {
     this.write(callback, [
       [`insert or replace into "local_storage" ("key", "value") values (?, ?)`, [key, value]],

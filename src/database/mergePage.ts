@@ -187,18 +187,20 @@ async function readPage(
 
 /**
  * Merges a page from the service into the tables. Matching, preparing and the batch run in one database write, so
- * concurrent merges neither duplicate a row nor skip an edit. Rejects if nothing could be stored.
+ * concurrent merges neither duplicate a row nor skip an edit. Items that depend on what is stored come from a function,
+ * which runs in the same write. Rejects if nothing could be stored.
  */
 export async function mergePage<Item, Name extends TableName>(
   merge: Merge<Item, Name>,
-  items: readonly Item[] | null | undefined,
+  items: readonly Item[] | (() => Promise<readonly Item[]>) | null | undefined,
   { missing = 'keep' }: { missing?: Missing } = {},
 ): Promise<LocalIds> {
   // A missing list changes nothing; an empty complete list removes all rows.
-  if (!items || (items.length === 0 && missing === 'keep')) return new Map();
+  if (!items || (Array.isArray(items) && items.length === 0 && missing === 'keep')) return new Map();
   const { tableName } = merge;
   const localIds = await localDatabase.write(async () => {
-    const prepare = await readPage(merge as unknown as LooseMerge, [...items], missing);
+    const page = typeof items === 'function' ? await items() : items;
+    const prepare = await readPage(merge as unknown as LooseMerge, [...page], missing);
     return new PageWrite().apply(prepare);
   }, `merging ${tableName}`);
 

@@ -17,8 +17,11 @@ const CLOCK_DIFFERENCE_MS = 24 * 60 * 60_000;
  * normalization.
  */
 export const pendingUploadsFor = <Entry>(kind: string, fingerprint: (entry: Entry) => string) => {
-  const keyOf = (key: string) => `${kind}-upload-${key}`;
+  const prefix = `${kind}-upload-`;
+  const keyOf = (key: string) => prefix + key;
   return {
+    readAll: (): Promise<Map<string, PendingUpload>> => localDatabase.readEntries(prefix),
+
     read: (key: string): Promise<PendingUpload | undefined> => localDatabase.localStorage.get(keyOf(key)),
 
     write: (key: string, entry: Entry, otherIds?: number[]): Promise<void> =>

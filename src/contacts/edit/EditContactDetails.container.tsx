@@ -25,7 +25,7 @@ import { ContactActions } from '../ContactActions';
 import { reportSaveFailure, saveContacts } from '../saveContacts';
 import EditContactDetailsScreen from './EditContactDetails.screen';
 import { EditContactDetailsContext, type EditRequirements } from './EditContactDetailsContext';
-import { changesToSave, condenseFormState, readContactRecords } from './editContactFormState';
+import { condenseFormState, editToSave } from './editContactFormState';
 import type { FormContact } from './formContact';
 import { useFormContact } from './useFormContact';
 
@@ -59,11 +59,9 @@ const FirstUsePage = () => (
 
 /** Resolves with the contact's local id. A contact that was deleted meanwhile is added again, so that nothing typed is lost. */
 async function storeForm(opened: FormContact | null, edited: FormContact): Promise<string> {
-  const stored = await readContactRecords(opened?.id ?? undefined);
-  const entry =
-    opened && stored
-      ? changesToSave(opened, edited, stored)
-      : condenseFormState({ ...edited, id: null, contactId: null });
+  const entry = opened
+    ? editToSave(opened, edited)
+    : condenseFormState({ ...edited, id: null, contactId: null });
   const [localId] = await saveContacts([entry]);
   return localId;
 }

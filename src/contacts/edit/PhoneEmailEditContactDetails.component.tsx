@@ -5,9 +5,10 @@ import PhoneInput from '../../components/inputs/PhoneInput.component';
 import { FieldTypes } from '../../formatting/FieldTypes';
 import { translate } from '../../i18n/translate';
 import type { PhoneEntry } from '../contactEntries';
+import { SLOT_COUNTS, slotCode } from '../contactSlots';
 import { EditContactDetailsContext, useFieldError, useReportError } from './EditContactDetailsContext';
 import { getFieldError } from './fieldChecks';
-import { append, MAX_EMAILS, MAX_PHONES, replaceAt, slotCode, type SectionProps } from './formContact';
+import { append, replaceAt, type SectionProps } from './formContact';
 import { ContactDetailsTextInput, Fields, Section, SectionHeader } from './formParts';
 import { faxTypeOptions, phoneTypeOptions } from './phoneTypeOptions';
 
@@ -67,14 +68,14 @@ export function ContactDetailsPhoneInput(props: EntryProps & { list: 'phoneNumbe
     isCheckedAtOnce: isNewContact && !isBasic,
   });
   const hasNoSlot =
-    formContact[list].slice(0, index + 1).filter(({ number }) => number).length > MAX_PHONES &&
+    formContact[list].slice(0, index + 1).filter(({ number }) => number).length > SLOT_COUNTS.phoneNumbers &&
     Boolean(entry.number);
   useReportError(hasNoSlot);
 
   return (
     <SlideIn isAnimated={!entry.number && !isFax}>
       <PhoneInput
-        error={hasNoSlot ? translate('tooManyPhones', { most: MAX_PHONES }) : shownError}
+        error={hasNoSlot ? translate('tooManyPhones', { most: SLOT_COUNTS.phoneNumbers }) : shownError}
         handleChange={({ number, type }) => {
           if (number !== entry.number) onEdit();
           setFormContact(replaceAt(list, index, { number, type }));
@@ -100,7 +101,7 @@ export function EditContactDetailsPhoneNumbers(props: SectionProps) {
       {formContact.phoneNumbers.map((_, index) => (
         <ContactDetailsPhoneInput {...props} index={index} key={index} list="phoneNumbers" />
       ))}
-      {!isBasic && formContact.phoneNumbers.length < MAX_PHONES && (
+      {!isBasic && formContact.phoneNumbers.length < SLOT_COUNTS.phoneNumbers && (
         <AddFieldButton label={translate('addPhone')} onPress={addPhoneNumber} />
       )}
     </>
@@ -115,7 +116,7 @@ export function EditContactDetailsEmails(props: SectionProps) {
       {formContact.emailAddresses.map((_, index) => (
         <ContactDetailsEmailInput {...props} index={index} key={index} />
       ))}
-      {!isBasic && formContact.emailAddresses.length < MAX_EMAILS && (
+      {!isBasic && formContact.emailAddresses.length < SLOT_COUNTS.emailAddresses && (
         <AddFieldButton label={translate('addEmail')} onPress={addEmailAddress} />
       )}
     </>

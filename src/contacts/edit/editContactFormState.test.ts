@@ -4,12 +4,12 @@ import { initialSession } from '../../session/sessionState';
 import { connectStore, type RootState } from '../../state/access';
 import type { ContactEntry } from '../contactEntries';
 import { mergeContacts } from '../contactsWriter';
-import { readPendingEdits } from '../localEdits';
+import { readUnsentChanges } from '../unsentChanges';
 import {
   addArrived,
-  changesToSave,
   condenseFormState,
   defaultContactState,
+  editToSave,
   generateFormContact,
   readContactRecords,
 } from './editContactFormState';
@@ -36,7 +36,7 @@ async function open(entry: ContactEntry = {}, seed?: Partial<FormContact>) {
   const records = await read();
   const opened = generateFormContact(records);
   const save = async (form: FormContact, from = opened) => {
-    await mergeContacts([changesToSave(from, form, await read())], 'local');
+    await mergeContacts([editToSave(from, form)], 'local');
     return read();
   };
   return { kid, read, save, opened, form: generateFormContact(records, seed) };
@@ -57,7 +57,7 @@ test('a save leaves alone what the form does not show and what a sync changed me
   const { contact, customFieldValues, tags } = await save({ ...reformatted, familyName: ' Lee ' });
   expect(contact).toMatchObject({ familyName: 'Lee', sortingName: 'annlee', jobTitle: 'Baker', userId: 55 });
   expect([customFieldValues.map(({ value }) => value).sort(), tags.length]).toEqual([['0', '12.345'], 1]);
-  expect(await readPendingEdits(kid)).toEqual({ customValues: {}, tags: { added: [], removed: [] } });
+  expect(await readUnsentChanges(kid)).toEqual([{ values: { familyName: 'Lee' } }]);
 });
 
 test('a birthday and a salutation can be removed', async () => {

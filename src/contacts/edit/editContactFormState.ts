@@ -1,4 +1,3 @@
-import equal from 'fast-deep-equal';
 import type { Contact } from '../../database/models/Contact';
 import { getRecords } from '../../database/recordHelpers';
 import { SyncStatus } from '../../database/syncStatus';
@@ -13,18 +12,12 @@ import type {
   EmailAddressEntry,
   PhoneEntry,
 } from '../contactEntries';
+import { firstFreeSlot, getParsedTags, type SlottedList } from '../contactSlots';
 import { getContactById } from '../contactsWriter';
 import { FilterByContactType } from '../contactTypeUtils';
 import { deformatCustomField } from '../customFields/customFieldFormatters';
 import { buildCustomFields } from '../customFields/CustomFields';
-import { readPendingEdits } from '../localEdits';
-import {
-  firstFreeSlot,
-  replaceByCode,
-  type FormContact,
-  type FormCustomField,
-  type SlottedList,
-} from './formContact';
+import { replaceByCode, type FormContact, type FormCustomField } from './formContact';
 
 const EMPTY_PHONE: PhoneEntry = { type: null, number: null, extension: null, field: null };
 const EMPTY_EMAIL: EmailAddressEntry = { email: null, field: null };
@@ -88,7 +81,7 @@ export async function readContactRecords(kid?: string) {
     getRecords({ tableName: 'Users' }).fetch(),
   ]);
   // A tag that was typed in has no row until it is uploaded.
-  const tags = applyTagChanges(copies(storedTags), (await readPendingEdits(contact.id)).tags);
+  const tags = applyTagChanges(copies(storedTags), { added: getParsedTags(contact), removed: [] });
   return {
     contact,
     addresses,
@@ -234,43 +227,13 @@ export function condenseFormState({ title, user, ...form }: FormContact): Contac
 /** A number input rewrites "1234.5" as "$1,234.50" by itself, which is no edit. */
 const shownValue = (field?: FormCustomField) => formatNumberField(field?.type ?? undefined, field?.value);
 
-function mergeCustomFields(
-  opened: FormContact,
-  edited: FormContact,
-  stored: ContactRecords,
-): CustomFieldEntry[] {
-  const values = new Map<unknown, CustomFieldEntry>(
-    stored.customFieldValues.map(({ customFieldId, value }) => [customFieldId, { customFieldId, value }]),
-  );
-  for (const field of edited.customFields) {
+/** The record to save after an edit, with what the form was opened with, so that only the user's changes are stored. */
+export function editToSave(opened: FormContact, edited: FormContact): ContactEntry {
+  const customFields = edited.customFields.map((field) => {
     const before = opened.customFields.find(({ customFieldId }) => customFieldId === field.customFieldId);
-    if (shownValue(before) !== shownValue(field)) values.set(field.customFieldId, condenseCustomField(field));
-  }
-  return [...values.values()];
-}
-
-/**
- * What the user changed since the form was opened, applied to the contact as it is stored now. A sync may have
- * changed the contact in between, and the form doesn't show every stored value.
- */
-export function changesToSave(
-  opened: FormContact,
-  edited: FormContact,
-  stored: ContactRecords,
-): ContactEntry {
-  const before = condenseFormState(opened);
-  const changed = Object.entries(condenseFormState(edited)).filter(
-    ([name, value]) => !equal(value, before[name as keyof ContactEntry] ?? ''),
-  );
-  const { id, givenName, middleName, familyName } = stored.contact;
-  return {
-    // The writer builds the sorting name from these four.
-    ...{ givenName, middleName, familyName, emailAddresses: copies(stored.emailAddresses) },
-    ...Object.fromEntries(changed),
-    id,
-    customFields: mergeCustomFields(opened, edited, stored),
-    tags: applyTagChanges(stored.tags, diffTags(opened.tags, edited.tags)),
-  };
+    return before && shownValue(before) === shownValue(field) ? before : field;
+  });
+  return { ...condenseFormState({ ...edited, customFields }), opened: condenseFormState(opened) };
 }
 
 /**

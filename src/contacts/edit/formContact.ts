@@ -7,6 +7,7 @@ import type {
   PhoneEntry,
   SocialAccountEntry,
 } from '../contactEntries';
+import { firstFreeSlot, SLOT_COUNTS, slotCode, type SlottedList } from '../contactSlots';
 
 type Text = string | null;
 
@@ -70,9 +71,6 @@ type ListName = {
 }[keyof FormContact];
 type EntryOf<List extends ListName> = FormContact[List][number];
 
-export const MAX_PHONES = 5;
-export const MAX_EMAILS = 3;
-
 export const setAttribute =
   <Name extends keyof FormContact>(name: Name, value: FormContact[Name]): Update =>
   (form) => ({ ...form, [name]: value });
@@ -97,21 +95,6 @@ export const replaceByCode =
     };
   };
 
-const SLOTS = {
-  phoneNumbers: { prefix: 'PHONE', count: MAX_PHONES },
-  emailAddresses: { prefix: 'EMAIL', count: MAX_EMAILS },
-  faxNumbers: { prefix: 'FAX', count: 1 },
-};
-
-export type SlottedList = keyof typeof SLOTS;
-
-export const slotCode = (list: SlottedList, index: number): string => `${SLOTS[list].prefix}${index + 1}`;
-
-export const firstFreeSlot = (list: SlottedList, taken: readonly unknown[]): string | undefined =>
-  Array.from({ length: SLOTS[list].count }, (_, index) => slotCode(list, index)).find(
-    (code) => !taken.includes(code),
-  );
-
 /** Changes the entry at a position. It takes the code of that position, unless another entry holds it. */
 export const replaceAt =
   <List extends SlottedList>(list: List, index: number, values: EntryOf<List>): Update =>
@@ -119,7 +102,7 @@ export const replaceAt =
     const entries: { field?: Text }[] = [...form[list]];
     const taken = entries.map(({ field }, position) => position !== index && field);
     const own = slotCode(list, index);
-    const isFree = index < SLOTS[list].count && !taken.includes(own);
+    const isFree = index < SLOT_COUNTS[list] && !taken.includes(own);
     entries[index] = {
       ...entries[index],
       ...values,

@@ -1,0 +1,163 @@
+import { startApp } from '../../jest/startApp';
+import type { Service } from '../../service/index.ts';
+import { startForTests, untilQuiet } from '../../service/testClient.ts';
+import type * as Database from '../database/localDatabase';
+import type * as Records from '../database/recordHelpers';
+import type { ContactEntry } from './contactEntries';
+import type * as Writer from './contactsWriter';
+import type * as FormState from './edit/editContactFormState';
+import type { FormContact } from './edit/formContact';
+
+const id = 1001;
+let service: Service;
+
+const bakery = () => service.state.accounts.get('harborbakery')!;
+const atService = () => bakery().contacts.get(id)!;
+const changeAtService = (changes: ContactEntry) =>
+  void Object.assign(atService(), changes, { lastUpdated: new Date().toISOString() });
+
+/** A phone of the account, with the contact stored. */
+async function openPhone() {
+  const app = await startApp(service);
+  const { load, run, setConnected } = app;
+  const { getContactById, mergeContacts } = load<typeof Writer>('contacts/contactsWriter');
+  const form = load<typeof FormState>('contacts/edit/editContactFormState');
+  const stored = async () => (await getContactById({ id, idField: 'contactId' }))!;
+  const fetch = () => run({ type: 'FETCH_CONTACTS', force: true }, 'UPDATE_CUSTOM_FIELDS_MODEL');
+  const saveContact = (contact: ContactEntry, ...ends: string[]) =>
+    run({ type: 'CREATE_OR_UPDATE_CONTACTS', contacts: [contact] }, ...ends);
+  setConnected(true);
+  await fetch();
+  return {
+    ...app,
+    fetch,
+    mergeContacts,
+    save: saveContact,
+    stored,
+    /** Opens the form. The result saves it after a change. */
+    openForm: async () => {
+      const opened = form.generateFormContact((await form.readContactRecords((await stored()).id))!);
+      return (change: Partial<FormContact>) =>
+        saveContact(form.editToSave(opened, { ...opened, ...change }), 'UPDATE_CONTACT_PENDING');
+    },
+    /** Sends what waits, and reads the contact again. */
+    async settle() {
+      setConnected(true);
+      app.dispatch({ type: 'CREATE_OR_UPDATE_CONTACTS', contacts: [] });
+      await untilQuiet(service);
+      await fetch();
+      const contact = await stored();
+      const phoneNumbers = (await contact.phoneNumbers.fetch()).map(({ number }) => number);
+      return { jobTitle: contact.jobTitle, status: contact.offlineSyncStatus, phoneNumbers };
+    },
+  };
+}
+
+const phone = (number: string, slot = 1) => ({ number, field: `PHONE${slot}`, type: 'Work' });
+const [OLD, NEW, SECOND] = ['(415) 555-0101', '(415) 555-0102', '(415) 555-0103'];
+
+beforeAll(async () => {
+  service = await startForTests({ size: 5 });
+});
+beforeEach(() => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  changeAtService({ contactType: 'Lead', jobTitle: 'Baker', phoneNumbers: [phone(OLD)] });
+});
+afterEach(() => jest.restoreAllMocks());
+afterAll(() => service.close());
+
+test('a change of one field leaves what the phone has outdated or does not store', async () => {
+  const client = await openPhone();
+  const changes = {
+    jobTitle: 'Head buyer',
+    phoneNumbers: [phone(NEW)],
+    addresses: [{ field: 'BILLING', zipCode: '94107' }],
+    emailAddresses: [{ email: 'ann@home.example', field: null }],
+    faxNumbers: [phone(OLD), phone(NEW)].map(({ number }, index) => ({ number, field: `FAX${index + 1}` })),
+  };
+  changeAtService(changes);
+  await client.save({ contactId: id, contactType: 'Customer' }, 'UPDATE_CONTACT_SUCCESS');
+  expect(atService()).toMatchObject({ ...changes, contactType: 'Customer' });
+});
+
+test.each([
+  ['before the phone fetches', async () => undefined],
+  [
+    'and the phone fetches before it sends',
+    (client: Awaited<ReturnType<typeof openPhone>>) => client.fetch(),
+  ],
+])('an edit made offline and one at the service both survive, %s', async (_name, meanwhile) => {
+  const client = await openPhone();
+  client.setConnected(false);
+  const save = await client.openForm();
+  await save({ phoneNumbers: [phone(NEW)] });
+  changeAtService({ jobTitle: 'Head buyer', phoneNumbers: [phone(OLD), phone(SECOND, 2)] });
+  await meanwhile(client);
+  expect((await client.stored()).cache_phoneNumber).toBe(NEW);
+  const expected = { jobTitle: 'Head buyer', phoneNumbers: [NEW, SECOND] };
+  expect(await client.settle()).toEqual({ ...expected, status: 'SYNCED' });
+  expect(atService().phoneNumbers?.map(({ number }) => number)).toEqual(expected.phoneNumbers);
+});
+
+test('two phones add a number and change a title, each without knowing of the other', async () => {
+  const one = await openPhone();
+  const saveOne = await one.openForm();
+  const other = await openPhone();
+  const saveOther = await other.openForm();
+  one.setConnected(false);
+  await saveOne({ phoneNumbers: [phone(OLD), phone(NEW, 2)] });
+  await saveOther({ phoneNumbers: [phone(OLD), phone(SECOND, 2)], jobTitle: 'Chef' });
+  await other.settle();
+  const both = { jobTitle: 'Chef', phoneNumbers: [OLD, SECOND, NEW], status: 'SYNCED' };
+  expect(await one.settle()).toEqual(both);
+  expect(await other.settle()).toEqual(both);
+});
+
+test('custom values and tags that arrive while the form is saved stay at the service', async () => {
+  bakery().customValues.set(id, new Map([[301, 'Plum']]));
+  for (const tag of bakery().tags) tag.contactIds = tag.id === 401 ? [id] : [];
+  const client = await openPhone();
+  const save = await client.openForm();
+  const customFields = [{ customFieldId: 301, name: 'Cake', type: 'Text', value: 'Plum' }];
+  await client.mergeContacts([{ id, customFields, tags: [{ id: 401, name: 'VIP' }] }], 'remote');
+  await save({ jobTitle: 'Chef' });
+  expect(await client.settle()).toMatchObject({ jobTitle: 'Chef' });
+  expect(bakery().customValues.get(id)?.get(301)).toBe('Plum');
+  expect(bakery().tags.find((tag) => tag.id === 401)?.contactIds).toEqual([id]);
+});
+
+test('an unsent contact of an earlier version is sent with all it has', async () => {
+  const client = await openPhone();
+  client.setConnected(false);
+  const customFields = [{ customFieldId: 301, name: 'Cake', type: 'Text', value: 'Pear' }];
+  await client.save(
+    { contactId: id, jobTitle: 'Chef', customFields, tags: [{ id: 402 }] },
+    'UPDATE_CONTACT_PENDING',
+  );
+  const { default: database } = client.load<typeof Database>('database/localDatabase');
+  await database.localStorage.remove(`contact-changes-${(await client.stored()).id}`);
+  expect(await client.settle()).toMatchObject({ jobTitle: 'Chef', status: 'SYNCED' });
+  expect(bakery().customValues.get(id)?.get(301)).toBe('Pear');
+  expect(bakery().tags.find((tag) => tag.id === 402)?.contactIds).toContain(id);
+});
+
+test('a fetched contact whose upload got no response becomes the row that was sent', async () => {
+  const client = await openPhone();
+  service.control.fail({ contains: 'UpdateOrCreateContactV2', loseAnswer: true, times: 1 });
+  await client.save({ givenName: 'Eve', phoneNumbers: [phone(SECOND)] }, 'UPDATE_CONTACT_FAIL');
+  await client.fetch();
+  const { getRecords } = client.load<typeof Records>('database/recordHelpers');
+  const eves = (await getRecords({ tableName: 'Contacts' }).fetch()).filter(
+    ({ givenName }) => givenName === 'Eve',
+  );
+  expect(eves.map(({ contactId }) => contactId)).toEqual([expect.any(Number)]);
+});
+
+test('a change of a contact that a fetch has just removed writes nothing', async () => {
+  const client = await openPhone();
+  const { getRecords } = client.load<typeof Records>('database/recordHelpers');
+  const before = await getRecords({ tableName: 'Contacts' }).fetchCount();
+  await client.save({ id: 'gone', contactId: 999, contactType: 'Customer' }, 'UPDATE_USAGE_METADATA');
+  await untilQuiet(service);
+  expect(await getRecords({ tableName: 'Contacts' }).fetchCount()).toBe(before);
+});

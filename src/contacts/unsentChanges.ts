@@ -1,0 +1,144 @@
+import localDatabase from '../database/localDatabase';
+import type { Contact } from '../database/models/Contact';
+import { getExistingRecords } from '../database/recordHelpers';
+import { SyncStatus } from '../database/syncStatus';
+import { formatTransactionalPhoneNumber } from '../formatting/transactionalNumber';
+import { pick } from '../utils/objects';
+import { applyChanges, diffContacts, everythingOf, type ContactChanges } from './contactChanges';
+import type { ContactEntry, PhoneEntry } from './contactEntries';
+import type { KeyedContact } from './contactsMerge';
+import { getParsedPhoneNumbers } from './contactSlots';
+import { hasArrivedAs, pendingContactUploads } from './pendingContactUploads';
+import { readStoredContacts } from './storedContacts';
+
+const tableName = 'Contacts';
+const PREFIX = 'contact-changes-';
+
+/**
+ * The user's changes that the service doesn't have yet, oldest first. An unsent contact without any is new, or was
+ * changed by an earlier version of the app; all of it counts as changed.
+ */
+export const readUnsentChanges = (localId: string): Promise<ContactChanges[] | undefined> =>
+  localDatabase.localStorage.get(PREFIX + localId);
+
+/** Drops the changes that were sent. Returns false if more were made meanwhile. To be called within a write. */
+export async function settleChanges(localId: string, sent: readonly ContactChanges[]): Promise<boolean> {
+  const newer = ((await readUnsentChanges(localId)) ?? sent).slice(sent.length);
+  // The service returns social accounts but takes none, so that those typed here are laid over its copy forever.
+  const kept = sent.flatMap(({ entries }) =>
+    entries?.socialAccounts ? [{ entries: pick(entries, ['socialAccounts']) }] : [],
+  );
+  if (kept.length + newer.length > 0)
+    await localDatabase.setEntries({ [PREFIX + localId]: [...kept, ...newer] });
+  else await localDatabase.localStorage.remove(PREFIX + localId);
+  return newer.length === 0;
+}
+
+const readRows = async (contacts: readonly KeyedContact[]): Promise<Contact[]> =>
+  localDatabase.fetchPassing(
+    getExistingRecords({ tableName, idField: 'contactId', ids: contacts.map(({ key }) => key) }),
+  );
+
+/** By local id: the unsent changes of these rows. */
+async function readChangesOf(rows: Contact[]): Promise<Map<string, ContactChanges[]>> {
+  const changes = await localDatabase.readEntries<ContactChanges[]>(PREFIX);
+  const whole = rows.filter(
+    ({ id, offlineSyncStatus }) =>
+      !changes.has(id) &&
+      (offlineSyncStatus === SyncStatus.CREATED || offlineSyncStatus === SyncStatus.UPDATED),
+  );
+  const contacts = await readStoredContacts(whole);
+  whole.forEach(({ id }, index) => changes.set(id, [everythingOf(contacts[index])]));
+  return changes;
+}
+
+const SORTING_FIELDS = ['givenName', 'middleName', 'familyName', 'emailAddresses'] as const;
+
+/** The fields that the changes touch. The writer builds the sorting name from four of them together. */
+function changedFields({ values, entries, customValues, tags }: ContactChanges): (keyof ContactEntry)[] {
+  const changed = [
+    ...Object.keys({ ...values, ...entries }),
+    ...(customValues ? ['customFields'] : []),
+    ...(tags ? ['tags'] : []),
+  ] as (keyof ContactEntry)[];
+  return SORTING_FIELDS.some((name) => changed.includes(name)) ? [...changed, ...SORTING_FIELDS] : changed;
+}
+
+/**
+ * Records what the user changed in stored contacts, and returns them with these changes alone. To be called within the
+ * write that stores them. A contact that is gone is only added again if the whole of it was edited.
+ */
+export async function recordEdits(contacts: readonly KeyedContact[]): Promise<KeyedContact[]> {
+  const rows = await readRows(contacts.filter(({ id, contactId }) => id || contactId));
+  const unsent = await readChangesOf(rows);
+  const stored = await readStoredContacts(rows);
+  const positions = new Map(
+    rows.flatMap(({ id, contactId }, index) => [
+      [id, index],
+      [String(contactId), index],
+    ]),
+  );
+  const recorded: Record<string, ContactChanges[]> = {};
+  const edits = contacts.flatMap(({ opened, ...contact }): KeyedContact[] => {
+    const { key, id, contactId } = contact;
+    const index = positions.get(String(key));
+    if (index === undefined)
+      return opened || !(id || contactId) ? [{ ...contact, id: null, contactId: null }] : [];
+    const changes = diffContacts(opened ?? stored[index], contact);
+    if (Object.keys(changes).length === 0) return [{ key }];
+    const row = rows[index];
+    recorded[PREFIX + row.id] = [...(unsent.get(row.id) ?? []), changes];
+    return [{ key, ...pick(applyChanges(stored[index], changes), changedFields(changes) as never[]) }];
+  });
+  if (Object.keys(recorded).length > 0) await localDatabase.setEntries(recorded);
+  return edits;
+}
+
+/** Adds the extensions of known numbers, which the service never returns. */
+export function addExtensions<Copy extends ContactEntry>(
+  contact: Copy,
+  known?: readonly PhoneEntry[] | null,
+): Copy {
+  const extensions = new Map(
+    known?.map(({ number, extension }) => [formatTransactionalPhoneNumber(number), extension]),
+  );
+  const phoneNumbers = contact.phoneNumbers?.map((entry) => ({
+    ...entry,
+    extension: extensions.get(formatTransactionalPhoneNumber(entry.number)),
+  }));
+  return phoneNumbers ? { ...contact, phoneNumbers } : contact;
+}
+
+/** Gives the rows whose upload got no response the ids of the contacts that arrived. */
+async function linkArrived(contacts: readonly KeyedContact[]): Promise<void> {
+  const notes = await pendingContactUploads.readAll();
+  if (notes.size === 0) return;
+  const sent = await localDatabase.fetchPassing(getExistingRecords({ tableName, ids: [...notes.keys()] }));
+  const known = new Set((await readRows(contacts)).map(({ contactId }) => contactId));
+  const links = sent.flatMap((row) => {
+    const arrived =
+      row.contactId === null &&
+      contacts.find((contact) => !known.has(Number(contact.id)) && hasArrivedAs(notes.get(row.id)!, contact));
+    if (!arrived) return [];
+    known.add(Number(arrived.id));
+    return row.prepareUpdate(() => {
+      row.contactId = Number(arrived.id);
+      if (row.offlineSyncStatus === SyncStatus.CREATED) row.offlineSyncStatus = SyncStatus.UPDATED;
+    });
+  });
+  await localDatabase.batch(links);
+}
+
+/** Lays what waits for its upload over contacts from the service. To be called within the write that stores them. */
+export async function layUnsentOver(contacts: readonly KeyedContact[]): Promise<KeyedContact[]> {
+  await linkArrived(contacts);
+  const rows = await readRows(contacts);
+  const unsent = await readChangesOf(rows);
+  const byId = new Map(rows.map((row) => [row.contactId, row]));
+  return contacts.map((contact) => {
+    const row = byId.get(Number(contact.key));
+    if (!row) return contact;
+    const changes = unsent.get(row.id) ?? [];
+    return changes.reduce(applyChanges, addExtensions(contact, getParsedPhoneNumbers(row)));
+  });
+}
