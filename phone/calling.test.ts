@@ -115,6 +115,20 @@ phoneTest(
   },
 );
 
+phoneTest('a refused permission is asked for once, and the service hears of no call', async (phone) => {
+  phone.device.permissions.deny('READ_PHONE_STATE');
+  phone.device.permissions.deny('CALL_PHONE');
+  phone.store.dispatch({ type: 'APP_FTU_CALL_ENABLED' });
+  await call(phone, { phoneNumber: '5035550199' });
+  await phone.idle();
+  const prompts = phone.calls('PermissionsAndroid.requestMultiplePermissions').flat(2);
+  assert.deepEqual(
+    prompts.filter((name) => /PHONE/.test(String(name))),
+    ['android.permission.READ_PHONE_STATE'],
+  );
+  assert.deepEqual([intents(phone), requests(phone, 'createOutboundCallRoute')], [[], []]);
+});
+
 phoneTest('a voicemail holds the proximity sensor only while it plays at the ear', async (phone) => {
   const { audio, lifecycle, telephony } = phone.device;
   await phone.open(RouteNames.CALL_DETAILS, await voicemail(phone));

@@ -35,13 +35,18 @@ export function openDeviceDialer(number: string): Promise<void> {
   return isIOS() ? openUrl(url).catch(() => {}) : openAndroidIntent(AndroidIntent.DIAL, url);
 }
 
-/** Asks for what Android needs to place and follow a call, and explains a refusal. */
+/**
+ * Asks for what Android needs to place and follow a call, and explains a refusal. Both permissions are in one group:
+ * once the first is granted the second needs no prompt, and after a refusal it would repeat the same one.
+ */
 export async function ensureCallPermission(): Promise<boolean> {
   if ((await checkCallPermission()) === GRANTED) return true;
   const needsPhoneState = parseInt(getDeviceOsVersion(), 10) >= ANDROID_12;
-  if (needsPhoneState && (await checkReadPhoneStatePermission()) !== GRANTED)
-    await requestReadPhoneStatePermission();
-  if ((await requestCallPermission()) === GRANTED) return true;
+  const isRefused =
+    needsPhoneState &&
+    (await checkReadPhoneStatePermission()) !== GRANTED &&
+    (await requestReadPhoneStatePermission()) !== GRANTED;
+  if (!isRefused && (await requestCallPermission()) === GRANTED) return true;
   showPermissionPlaceholder('call');
   return false;
 }

@@ -85,8 +85,7 @@ async function getRoutingNumber({ contact, phoneNumber }: OutgoingCall): Promise
 }
 
 /** Resolves to whether the phone app took the call. */
-async function sendCallIntent(url: string): Promise<boolean> {
-  if (!(await ensureCallPermission())) return false;
+function sendCallIntent(url: string): Promise<boolean> {
   const isAccepted = openAndroidIntent(AndroidIntent.CALL, url).then(
     () => true,
     (error) => {
@@ -98,8 +97,11 @@ async function sendCallIntent(url: string): Promise<boolean> {
   return withTimeLimit(isAccepted, REFUSAL_WAIT_MS, () => true);
 }
 
-async function placeCall(call: Call, url: string): Promise<void> {
+async function placeCall(call: Call, getUrl: () => string | Promise<string>): Promise<void> {
   const { callStateConfig, contact, phoneNumber } = call;
+  // The service logs a call when it is asked for a route, so a refusal has to come before that.
+  if (!isIOS() && !(await ensureCallPermission())) return;
+  const url = await getUrl();
   trackCall(call);
   CallService.init({
     callSource: CallSource.device,
@@ -139,7 +141,7 @@ async function callThroughLine(call: Call): Promise<void> {
     return NavigationShortcuts.showCallFTU(phoneNumber, contact, callStateConfig, trackSource);
   }
   if (isIOS()) dispatch(ContactActions.showCallScreen(phoneNumber, contact?.id));
-  await placeCall(call, getCallUrl(await getRoutingNumber(call)));
+  await placeCall(call, async () => getCallUrl(await getRoutingNumber(call)));
 }
 
 /**
@@ -157,7 +159,7 @@ export async function makeCall({ callStateConfig = {}, ...request }: OutgoingCal
   pendingNumbers.add(phoneNumber);
   try {
     if (isOrvaPhoneSetUp()) await callThroughLine(call);
-    else await placeCall(call, getDirectCallUrl(phoneNumber));
+    else await placeCall(call, () => getDirectCallUrl(phoneNumber));
   } catch (error) {
     reportFailure(error);
   } finally {
