@@ -10,6 +10,18 @@ test.each([
     ['https://my-shop.com/menu?day=sat#cakes', 'WWW.example.org'],
   ],
   ['url', 'Done.Thanks', []],
+  ['url', 'ann@mail.example.com, john.me@example.com, r.world+news@example.com', []],
+  ...[
+    'example.com/order/?id=7&name=rye+bread#/candles',
+    'https://maps.example.com/place/Mill+St/@45.52,-122.67,15z/data=!3m1',
+    'http://example.com:8080/unsubscribe?to=ann@example.com',
+    'https://example.com/wiki/Bread_(food)',
+    'https://example.com/brötchen/',
+    'example.com/',
+  ].flatMap((address) => [
+    ['url', `See ${address}.`, [address]] as const,
+    ['url', `Our page (${address}), or “${address}”!\nBye`, [address, address]] as const,
+  ]),
   ['deepLink', 'Tap @@orva://tasks/new@here@@ now', ['@@orva://tasks/new@here@@']],
 ] as const)('%s in "%s"', (kind, text, expected) => {
   expect(getPatternMatches(linkPatterns[kind], text)).toEqual(expected);

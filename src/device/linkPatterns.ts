@@ -6,21 +6,27 @@ const EMAIL_LABEL = '[a-z0-9](?:[a-z0-9-]{0,61}[a-z0-9])?';
 const EMAIL_NAME = String.raw`(?:(?<![a-z0-9])${EMAIL_ATOM}(?:\.${EMAIL_ATOM}){0,15}|"(?:[^"\\\n]|\\.){0,64}")`;
 const EMAIL_DOMAIN = String.raw`(?:(?:${EMAIL_LABEL}\.){1,15}${EMAIL_LABEL}|\[\d{1,3}(?:\.\d{1,3}){3}\])`;
 
-const HOST = String.raw`(?<!\w[.-]?)(?:\w[\w-]{0,62}\.){1,15}(?:${topLevelDomains.join('|')})\b(?::\d+)?`;
-const PATH = String.raw`(?://?[\w.%~-]+)*`;
-const QUERY = String.raw`\??(?:\w{1,100}=[\w.%-]+&?)*`;
+// What follows an "@" or leads to one belongs to an e-mail address.
+const HOST = String.raw`(?<!\w[.-]?|@)(?:\w[\w-]{0,62}\.){1,15}(?:${topLevelDomains.join('|')})\b(?![\w.%+-]{0,64}@)`;
+// It runs to the next blank, less the sentence's punctuation. A pair of parentheses is its own.
+const CLOSING = String.raw`.,:;!?"'()[\]{}<>“”‘’«»…。，、）`;
+const PAIR = String.raw`\([^\s()]{1,200}\)`;
+const REST = String.raw`(?:[/?#](?:(?:[^\s()]|${PAIR}){0,2000}(?:[^\s${CLOSING}]|${PAIR}))?)?`;
 
 const GAP = String.raw`\s{0,2}`;
 const DIGITS = String.raw`\d{0,2}${GAP}[(.]?${GAP}\d{3}${GAP}[)-.]{0,3}${GAP}\d{3}${GAP}[-.]?${GAP}\d{4}`;
 
-/** What can be pressed in a free text. Each pattern but `deepLinkExtractParts` has one group around its match. */
+/**
+ * What can be pressed in a free text. Each pattern but `deepLinkExtractParts` has one group around its match. Web
+ * addresses have to be found first, since they may hold a number or an e-mail address.
+ */
 export const linkPatterns = {
   deepLink: /(@@.*@.{1,200}@@)/,
   /** The groups are the link's target and its label. */
   deepLinkExtractParts: /@@(.*)@(.{1,200})@@/i,
   email: new RegExp(`(${EMAIL_NAME}@${EMAIL_DOMAIN})`),
   phone: new RegExp(String.raw`((?!\s)\+?${GAP}${DIGITS})`),
-  url: new RegExp(String.raw`((?:https?://)?${HOST}${PATH}${QUERY}(?:#\w+)?)`),
+  url: new RegExp(String.raw`((?:https?://)?${HOST}(?::\d+)?${REST})`),
 };
 
 /** All matches in their order, in any letter case. */

@@ -33,13 +33,13 @@ const partsOf = (link: string) => linkPatterns.deepLinkExtractParts.exec(link) ?
 
 /** An earlier pattern wins over a later one. */
 const LINKS: LinkPattern[] = [
-  { pattern: linkPatterns.email, onPress: handleLinkPress('email') },
   {
     pattern: linkPatterns.deepLink,
     onPress: (link) => handleLinkPress('deepLink')(partsOf(link)[1] ?? ''),
     format: (link) => partsOf(link)[2] ?? link,
   },
   { pattern: linkPatterns.url, onPress: handleLinkPress('url') },
+  { pattern: linkPatterns.email, onPress: handleLinkPress('email') },
   { pattern: linkPatterns.phone, onPress: handleLinkPress('phone') },
 ];
 

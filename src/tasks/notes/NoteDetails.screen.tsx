@@ -12,7 +12,7 @@ import { spacing } from '../../theme/DesignSystem';
 import { Typography } from '../../theme/Typography';
 import { getNoteTitle, isModified } from './noteHelpers';
 
-const LINK_KINDS = ['phone', 'email', 'url'] as const;
+const LINK_KINDS = ['url', 'email', 'phone'] as const;
 
 interface Props {
   note: Note;
