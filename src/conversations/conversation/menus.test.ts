@@ -7,6 +7,7 @@ import { getMessageActions } from './messageActions';
 
 const contact = { id: 'c' } as Contact;
 const mediaUrls = JSON.stringify([{ contentType: 'image/png' }]);
+const video = JSON.stringify([{ contentType: 'video/mp4' }]);
 const timelineOf = (timelineId: string) =>
   ({ timelineId, channel: timelineId === 'support' ? 'support' : 'sms' }) as Timeline;
 
@@ -17,6 +18,7 @@ test.each([
     'Mark as unread, Star message, Copy text, Create task from message, Save image, Share image',
   ],
   ['1', { mediaUrls, starred: true }, 'Mark as unread, Save image, Share image, Unstar message'],
+  ['1', { mediaUrls: video }, 'Mark as unread, Star message'],
   ['1', { mediaUrls, outgoing: true, sendStatus: 'error' }, 'Retry, Delete'],
   ['1', { mediaUrls, outgoing: true, sendStatus: 'error', errorStatusCode: 429 }, 'Delete'],
   ['1,2', { phoneNumber: idOf('2') }, 'Add contact, Mark as unread'],

@@ -118,16 +118,16 @@ export function getMessageActions(
         () => shareMedia(media),
         22,
       ),
-    hasImage && !message && star,
+    !hasFailed && media && !message && star,
   ];
   return entries.filter((one): one is SheetAction => Boolean(one));
 }
 
 export function showMessageActions(element: ChatElement, conversation: Conversation): void {
+  const items = getMessageActions(element, conversation);
   Keyboard.dismiss();
-  BottomSheetService.showBottomSheet({
-    actionList: { items: getMessageActions(element, conversation), minItemHeight: spacing.s7 },
-  });
+  if (items.length > 0)
+    BottomSheetService.showBottomSheet({ actionList: { items, minItemHeight: spacing.s7 } });
   const type = isImage(parseMedia(element.mediaUrls)[0]) ? AnalyticsEvents.IMAGE : AnalyticsEvents.MESSAGE;
   Analytics.trackClick(source, { type, incoming: !element.outgoing });
 }

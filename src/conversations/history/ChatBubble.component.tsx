@@ -111,8 +111,10 @@ function Attachment({
       />
     );
   if (isVideo(media) && playsVideos)
-    return <ChatVideo onPress={onFailedPress} order={order} sent={sent} video={media} />;
-  return <ChatFile file={media} onPress={onFailedPress} sent={sent} />;
+    return (
+      <ChatVideo onLongPress={showActions} onPress={onFailedPress} order={order} sent={sent} video={media} />
+    );
+  return <ChatFile file={media} onLongPress={showActions} onPress={onFailedPress} sent={sent} />;
 }
 
 /** One message: its star, its text and its attachments. */

@@ -18,9 +18,10 @@ interface Props {
   sent: boolean;
   /** Takes the place of opening the file, for a message that failed to send. */
   onPress?: () => void;
+  onLongPress: () => void;
 }
 
-export function ChatFile({ file, sent, onPress }: Props) {
+export function ChatFile({ file, sent, onPress, onLongPress }: Props) {
   const { width } = useAppWindow();
   const { colors } = useTheme();
   const open = () => {
@@ -30,6 +31,7 @@ export function ChatFile({ file, sent, onPress }: Props) {
   return (
     <Pressable
       {...trackItem(AnalyticsEvents.FILE, false)}
+      onLongPress={onLongPress}
       onPress={onPress ?? open}
       style={[styles.row, { maxWidth: Math.round(width * 0.6), backgroundColor: getBubbleColor(sent) }]}
     >

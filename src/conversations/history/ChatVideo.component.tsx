@@ -24,6 +24,7 @@ interface Props {
   sent: boolean;
   /** Takes the place of playing, for a message that failed to send. */
   onPress?: () => void;
+  onLongPress: () => void;
 }
 
 /** Where the player finds the video. A received format that the device can't play is converted first. */
@@ -39,7 +40,7 @@ function usePlayableUri(video: MediaEntry, onError: () => void): string | undefi
   return needsConversion ? converted : (mediaUrl ?? undefined);
 }
 
-export function ChatVideo({ video, order, sent, onPress }: Props) {
+export function ChatVideo({ video, order, sent, onPress, onLongPress }: Props) {
   const [loaded, setLoaded] = useState<{ duration: number; ratio?: number }>();
   const [hasFailed, setHasFailed] = useState(!video.mediaUrl);
   const [paused, setPaused] = useState(true);
@@ -61,6 +62,7 @@ export function ChatVideo({ video, order, sent, onPress }: Props) {
     <Pressable
       {...trackItem(AnalyticsEvents.VIDEO, !sent)}
       accessibilityLabel={getMediaName(video)}
+      onLongPress={onLongPress}
       onPress={onPress ?? (paused ? () => setPaused(false) : reset)}
       style={[frame, styles.video]}
       testID="mms-video-press"

@@ -1,3 +1,5 @@
+import { SnackbarUtil } from '../../components/overlays/SnackbarUtil';
+import { showPermissionPlaceholder } from '../../components/PermissionPlaceholder.component';
 import { checkAndRequestPhotoLibraryPermission } from '../../device/devicePermissionHelpers';
 import { getContentType } from '../../device/mediaContentType';
 import { randomUuid } from '../../host/digest';
@@ -5,6 +7,7 @@ import { baseName } from '../../host/fileNames';
 import { deleteFile, saveFile } from '../../host/files';
 import { savePicture } from '../../host/photoLibrary';
 import { shareFile } from '../../host/share';
+import { translate } from '../../i18n/translate';
 import { logError } from '../../utils/logError';
 import type { MediaEntry } from '../timelineTypes';
 
@@ -21,14 +24,16 @@ export function getCopyName(media: MediaEntry, unique: string): string {
 const download = (media: MediaEntry): Promise<string> =>
   saveFile(media.mediaUrl ?? '', 'temporary', getCopyName(media, randomUuid().slice(0, 8)));
 
-/** Puts a picture into the photo library. A failure is only logged. */
+/** Puts a picture into the photo library, and tells the user how that ended. */
 export async function saveMedia(media: MediaEntry): Promise<void> {
+  if (!(await checkAndRequestPhotoLibraryPermission())) return showPermissionPlaceholder('photoLibrary');
   try {
-    if (!(await checkAndRequestPhotoLibraryPermission())) return;
     const copy = await download(media);
     await savePicture(copy).finally(() => deleteFile(copy));
+    SnackbarUtil.showSnackbar(translate('conversationScreen.imageSaved'));
   } catch (error) {
     logError('Unable to save a picture', error);
+    SnackbarUtil.showSnackbar(translate('errors.generic'));
   }
 }
 

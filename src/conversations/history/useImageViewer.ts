@@ -17,10 +17,7 @@ async function readPictures(timeline_id: LocalTimelineId): Promise<MediaEntry[]>
     Q.where('mediaUrls', Q.like('%image%')),
     Q.sortBy('createTime', Q.asc),
   );
-  return rows.flatMap(({ mediaUrls }) => {
-    const media = parseMedia(mediaUrls);
-    return isImage(media[0]) ? media.filter(isImage) : [];
-  });
+  return rows.flatMap(({ mediaUrls }) => parseMedia(mediaUrls).filter(isImage));
 }
 
 /** The properties of a conversation's image viewer, and the handler that opens it at a picture. */

@@ -108,6 +108,7 @@ export const chineseConversations = {
       rateLimit: '未发送。已达到每日消息上限。',
       unverified: '未发送。需要验证。',
     },
+    imageSaved: '图片已保存',
     maxParticipantsWarning: '已达到参与人数上限',
     message: '消息',
     disabledSupport: '这是一条无法回复的示例消息……',

@@ -117,6 +117,7 @@ export const conversationsTexts = {
       rateLimit: 'Not sent. Daily message limit has been met.',
       unverified: 'Not sent. Verification required.',
     },
+    imageSaved: 'Image saved',
     maxParticipantsWarning: 'Maximum participants reached',
     message: 'Message',
     disabledSupport: 'This is a no-reply sample message...',

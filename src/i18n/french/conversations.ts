@@ -125,6 +125,7 @@ export const frenchConversations = {
       rateLimit: 'Non envoyé. Limite quotidienne de messages atteinte.',
       unverified: 'Non envoyé. Vérification requise.',
     },
+    imageSaved: 'Image enregistrée',
     maxParticipantsWarning: 'Nombre maximal de participants atteint',
     message: 'Message',
     disabledSupport: 'Ceci est un exemple de message sans réponse possible...',

@@ -122,6 +122,7 @@ export const spanishConversations = {
       rateLimit: 'No se envió. Alcanzaste el límite diario de mensajes.',
       unverified: 'No se envió. Se requiere verificación.',
     },
+    imageSaved: 'Imagen guardada',
     maxParticipantsWarning: 'Llegaste al máximo de participantes',
     message: 'Mensaje',
     disabledSupport: 'Este es un mensaje de ejemplo que no admite respuestas...',
