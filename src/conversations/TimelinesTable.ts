@@ -109,6 +109,12 @@ export const starElement = ({
     };
   });
 
+/** Without a read time the line above what was unread stays. */
+export async function markStoredRead(timelineId: TimelineId, readTime?: number): Promise<void> {
+  await updateTimeline(timelineId, { unreadCount: 0, readTime });
+  await updateBadgeCount();
+}
+
 async function readUnreadState(timelineId: TimelineId, elementId: string, isLastIncoming: boolean) {
   if (isLastIncoming) {
     const last = parseElement((await findTimeline(timelineId))?.lastIncomingElement);

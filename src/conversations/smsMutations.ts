@@ -28,7 +28,7 @@ import {
   updateConversationMutation,
   updateSmsMessageMutation,
 } from './timelines.graphql';
-import { updateReadTime, updateTimeline } from './TimelinesTable';
+import { markStoredRead, updateReadTime, updateTimeline } from './TimelinesTable';
 import type { MediaPreview, MessageInput, TimelineId } from './timelineTypes';
 
 type SendFailure = { statusCode?: number; networkError?: { statusCode?: number } };
@@ -215,7 +215,7 @@ async function updateConversation(phoneNumber: TimelineId, meta: Schema['Convers
 }
 
 export async function markTimelineRead(timelineId: TimelineId, shouldUpdateLocal = true): Promise<void> {
-  if (shouldUpdateLocal) await updateTimeline(timelineId, { unreadCount: 0, readTime: Date.now() });
+  if (shouldUpdateLocal) await markStoredRead(timelineId, Date.now());
   await updateConversation(timelineId, { unreadCount: 0 });
 }
 

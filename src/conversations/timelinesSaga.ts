@@ -119,7 +119,6 @@ function* deleteTimelinesSaga({ timelineIds }: Action<'deleteTimelines'>) {
 
 function* markReadSaga({ timelineId, shouldUpdateLocal }: Action<'markRead'>) {
   yield* attempt('markReadSaga', () => markTimelineRead(timelineId, shouldUpdateLocal));
-  yield* updateBadgeSaga();
 }
 
 function* markUnreadSaga({

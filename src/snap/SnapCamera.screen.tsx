@@ -1,5 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
   GestureDetector,
@@ -11,11 +10,11 @@ import { useSharedValue } from 'react-native-reanimated';
 import Icon from '../components/Icon.component';
 import type { IconName } from '../components/iconGlyphMap';
 import Pressable from '../components/Pressable.component';
-import { getAppState, onAppState } from '../host/appState';
 import { Camera, useCameraDevice } from '../host/camera';
 import type { CameraDevice, CameraHandle, CameraPosition } from '../host/cameraTypes';
 import type { TextKey } from '../i18n/textKeys';
 import { translate } from '../i18n/translate';
+import { useIsInSight } from '../navigation/useIsInSight';
 import { spacing } from '../theme/DesignSystem';
 import { colors } from '../theme/palette';
 import { logError } from '../utils/logError';
@@ -62,8 +61,7 @@ export default function SnapCameraScreen({ onPictureTaken, onLibraryPress }: Pro
   const [position, setPosition] = useState<CameraPosition>('back');
   const [flash, setFlash] = useState<'on' | 'off'>('off');
   const [isInitialized, setIsInitialized] = useState(false);
-  const isAppActive = useSyncExternalStore(onAppState, () => getAppState() === 'active');
-  const isInSight = useIsFocused() && isAppActive;
+  const isInSight = useIsInSight();
   const device = useCameraDevice(position);
   const { zoom, pinch } = useZoom(device, isInSight);
 

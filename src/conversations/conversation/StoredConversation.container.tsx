@@ -88,7 +88,7 @@ export function StoredConversation({ timeline, contactId, ...seed }: Props) {
   );
   const isStarredElementsEnabled = useIsFeatureFlagEnabled(FeatureFlags.STARRED_ELEMENTS);
   const [isEmptyConversation, setConversationEmpty] = useState(false);
-  const loadPage = useOpenConversation(timelineId);
+  const loadPage = useOpenConversation(timeline);
   useConversationHeader(timeline, contact);
   useReadiness(Modals.CONVERSATION, initialLoadOccured && !elementsLoading);
 
