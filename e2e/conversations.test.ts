@@ -153,6 +153,19 @@ test('a double tap sends once, a failed message is sent by one tap, and a reply 
   );
 });
 
+test('what arrives in an open conversation is read at once', async () => {
+  const unread = async () => (await getState(page)).app.badgeCount;
+  const before = await unread();
+  session.service.play('A text arrives', { from: NEW_CUSTOMER, text: 'And a rye loaf, please' });
+  await bubble('rye loaf').waitFor();
+  await until('the read mark', () =>
+    session.service.control.requests.some(
+      ({ body }) => body.includes('updateConversation') && body.includes('"unreadCount":0'),
+    ),
+  );
+  await until('the same badge', async () => (await unread()) === before);
+});
+
 test('a card, a template, a booking link and a video are sent', async () => {
   await press(page, 'Attach your contact card');
   await session.shot('conversations-card');
@@ -285,4 +298,20 @@ test('several conversations are selected and deleted; the back key leaves edit m
   await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
   await row('School bake sale').waitFor({ state: 'detached' });
   assert.equal(await row('Pickups').count(), 0);
+});
+
+test('a first message that fails is listed as not sent, until it is deleted', async () => {
+  await drive(page, 'navigation', 'navigate', Modals.CONVERSATION, { timelineId: '15035550501' });
+  session.service.control.fail({ drop: true });
+  await send('Is this your number?');
+  await textWith('Message not sent. Tap to retry.').waitFor();
+  await back();
+  await row('Is this your number?').getByText('Not sent').waitFor();
+  await session.shot('conversations-not-sent');
+  await row('Is this your number?').click();
+  await bubble('Is this your number?').click();
+  await chooseInSheet('Delete');
+  await bubble('Is this your number?').waitFor({ state: 'detached' });
+  await back();
+  assert.equal(await row('(503) 555-0501').count(), 0);
 });

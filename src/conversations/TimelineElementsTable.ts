@@ -7,6 +7,7 @@ import type { TimelineElement } from '../database/models/TimelineElement';
 import { getContentType } from '../device/mediaContentType';
 import { randomUuid } from '../host/digest';
 import { logError } from '../utils/logError';
+import { parseElement } from './storedJson';
 import {
   findElement,
   findTimeline,
@@ -178,7 +179,16 @@ export async function deleteTimelineElementsById(
     const rows = await queryElements(
       Q.where(queryByTimelineElementId ? 'timelineElementId' : 'id', Q.oneOf(ids)),
     );
-    return (page) => page.remove(rows, 'markAsDeleted');
+    const timelines = await queryTimelines(Q.where('id', Q.oneOf(rows.map(({ _raw }) => _raw.timeline_id))));
+    return (page) => {
+      page.remove(rows, 'markAsDeleted');
+      // A conversation that the service doesn't know is listed by its message alone.
+      for (const timeline of timelines) {
+        const last = parseElement(timeline.lastElement);
+        if (rows.some(({ timelineElementId }) => timelineElementId === last?.id))
+          page.update(timeline, { lastElement: null, lastElementCreateTime: null });
+      }
+    };
   });
 }
 

@@ -5,7 +5,10 @@ import { NEW_CUSTOMER } from '../../service/modules/conversations/sampleConversa
 import { startForTests, untilQuiet } from '../../service/testClient.ts';
 import type * as ContactsWriter from '../contacts/contactsWriter';
 import type * as Database from '../database/localDatabase';
+import { EditionName } from '../flags/featureFlags';
 import { asTransactionalNumber as idOf, type TransactionalNumber } from '../formatting/transactionalNumber';
+import type * as Badge from '../notifications/updateBadgeCount';
+import { AccountDetailsActions } from '../session/AccountDetailsActions';
 import { AppActions } from '../state/AppActions';
 import { SmsActions } from './SmsActions';
 import { TimelineActions } from './TimelineActions';
@@ -105,6 +108,21 @@ describe('fetching', () => {
     await app.fetchElements(NEW_CUSTOMER);
     expect(await app.written('Do you have any gluten-free bread today?')).toHaveLength(1);
   });
+});
+
+test('the badge counts the invitation to a practice text only while the list shows its row', async () => {
+  const app = await start();
+  const badge = async () => {
+    await app.load<typeof Badge>('notifications/updateBadgeCount').updateBadgeCount();
+    return app.getState().app.badgeCount;
+  };
+  const accountDetails = { accountConfig: { editionName: EditionName.Freemium } };
+  app.dispatch({ type: AccountDetailsActions.SUCCESS, accountDetails });
+  expect(await badge()).toBe(1);
+  await app.createOrUpdateTimelines(
+    ['1', '2'].map((id) => ({ id, lastElement: { id, createTime: Date.now() } })),
+  );
+  expect(await badge()).toBe(0);
 });
 
 describe('sending', () => {

@@ -5,8 +5,8 @@ import type { Timeline } from '../database/models/Timeline';
 import { useObservable } from '../database/useObservable';
 import { setLauncherBadge } from '../host/launcherBadge';
 import { logError } from '../utils/logError';
-import { queryTimelines } from './timelineLookups';
-import type { LocalTimelineId, TimelineId, TimelineRef } from './timelineTypes';
+import { IS_OPTIMISTIC, queryElements, queryTimelines } from './timelineLookups';
+import type { ElementRow, LocalTimelineId, TimelineId, TimelineRef } from './timelineTypes';
 
 /** The row of a conversation, again at each change; null while there is none. The local id wins unless it is stale. */
 const observeTimeline = ({ timeline_id = '', timelineId }: TimelineRef): Observable<Timeline | null> =>
@@ -15,6 +15,12 @@ const observeTimeline = ({ timeline_id = '', timelineId }: TimelineRef): Observa
   )
     .observe()
     .pipe(switchMap((rows) => (rows.find(({ id }) => id === timeline_id) ?? rows[0])?.observe() ?? of(null)));
+
+/** The newest message of each conversation that was written here and that the service has not returned yet. */
+export const observeOptimistic = (): Observable<Map<LocalTimelineId, ElementRow>> =>
+  queryElements(IS_OPTIMISTIC, Q.sortBy('createTime', Q.asc))
+    .observeWithColumns(['createTime', 'sendStatus'])
+    .pipe(map((rows) => new Map(rows.map(({ _raw }) => [_raw.timeline_id, { ..._raw }]))));
 
 /** Observes the row of an open conversation. Undefined while loading, null if there is none. */
 export function useRecordTimeline({

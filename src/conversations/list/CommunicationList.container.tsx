@@ -1,7 +1,8 @@
 import { useMemo } from 'react';
-import { map } from 'rxjs';
+import { combineLatest, map } from 'rxjs';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { ContactActions } from '../../contacts/ContactActions';
+import type { Timeline } from '../../database/models/Timeline';
 import { getRecordCount } from '../../database/recordHelpers';
 import { CONTACT_TABLE_NAME } from '../../database/tables/Contact';
 import { useSteadyObservable } from '../../database/useObservable';
@@ -13,8 +14,11 @@ import { dispatch, type RootState } from '../../state/access';
 import { useAppSelector } from '../../state/hooks';
 import { logError } from '../../utils/logError';
 import { CommunicationsBanner, type BannerType } from '../CommunicationsBanner.component';
+import { invitesToPractice } from '../invitesToPractice';
+import { observeOptimistic } from '../observeTimelines';
 import { TimelineActions } from '../TimelineActions';
 import { queryTimelines } from '../timelineLookups';
+import type { ElementRow, LocalTimelineId } from '../timelineTypes';
 import { buildSearchQuery } from './buildSearchQuery';
 import { CommunicationListScreen } from './CommunicationList.screen';
 
@@ -33,6 +37,15 @@ const selectHasFetched = ({ session, timelines }: RootState) =>
   Boolean(timelines.sync.lastUpdated || timelines.timelinesError) &&
   (session.phoneAccountLoaded || !session.isNetworkConnected);
 
+/** The conversations that have an element to show, the latest first. */
+function orderRows(rows: Timeline[], optimistic: Map<LocalTimelineId, ElementRow>): Timeline[] {
+  const timeOf = ({ _raw }: Timeline) =>
+    Math.max(_raw.lastElementCreateTime ?? 0, optimistic.get(_raw.id)?.createTime ?? 0);
+  return rows
+    .filter(({ id, lastElement }) => lastElement || optimistic.has(id))
+    .sort((one, other) => timeOf(other) - timeOf(one));
+}
+
 interface Props {
   query: string;
   /** Limits the list to one contact's conversations. */
@@ -44,9 +57,12 @@ export function CommunicationListContainer({ query, phoneNumbers }: Props) {
   // The rows come with the query that found them: a search without results is not an empty account.
   const source = useMemo(
     () =>
-      queryTimelines(...buildSearchQuery(query, phoneNumbers))
-        .observeWithColumns(['lastElementCreateTime'])
-        .pipe(map((timelines) => ({ timelines, query }))),
+      combineLatest([
+        queryTimelines(...buildSearchQuery(query, phoneNumbers)).observeWithColumns([
+          'lastElementCreateTime',
+        ]),
+        observeOptimistic(),
+      ]).pipe(map(([rows, optimistic]) => ({ timelines: orderRows(rows, optimistic), optimistic, query }))),
     [query, phoneNumbers],
   );
   const found = useSteadyObservable(source);
@@ -56,8 +72,8 @@ export function CommunicationListContainer({ query, phoneNumbers }: Props) {
   );
   const isRefreshing = useAppSelector((state) => isTab && state.timelines.timelinesRefreshing);
   const isGuided = useIsMobileEdition() && isTab;
-  const hasPractised = useAppSelector(({ app }) => app.sendYourselfAMessageStep === 'sent');
   const timelines = found?.timelines ?? [];
+  const isInvited = useAppSelector((state) => isTab && !found?.query && invitesToPractice(state, timelines));
   const isLoaded = found !== undefined && hasFetched;
   useReadiness(RouteNames.COMMUNICATION, isLoaded);
   return (
@@ -69,9 +85,10 @@ export function CommunicationListContainer({ query, phoneNumbers }: Props) {
         hasLearnCards={
           isGuided && timelines.filter(({ channel }) => channel).length <= LEARN_CARD_TIMELINE_COUNT
         }
-        isInvited={isGuided && !hasPractised}
+        isInvited={isInvited}
         isLoaded={isLoaded}
         isRefreshing={isRefreshing}
+        optimistic={found?.optimistic}
         onRefresh={refresh}
         query={found?.query ?? ''}
         timelines={timelines}

@@ -1,6 +1,5 @@
 import { use, useCallback } from 'react';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
-import { useTrustedNumber } from '../../businessLine/phoneAccountSelectors';
 import ErrorPage from '../../components/ErrorPage.component';
 import InfoPageScreen from '../../components/InfoPage.component';
 import ListPage from '../../components/ListPage.component';
@@ -10,24 +9,25 @@ import { CONTACTS } from '../../components/PlaceholderLayouts';
 import { ScrollListNames } from '../../components/ScrollListNames';
 import { EditModeContext } from '../../components/withEditMode.component';
 import type { Timeline } from '../../database/models/Timeline';
-import { formatTransactionalPhoneNumber } from '../../formatting/transactionalNumber';
 import { RefreshControl } from '../../host/refreshControl';
 import { translate } from '../../i18n/translate';
 import LearnCardGroup from '../../learning/cards/LearnCardGroup.component';
 import { ChatBubblesPicture } from '../../static/images/conversationPictures';
-import type { TimelineId } from '../timelineTypes';
+import type { ElementRow, LocalTimelineId, TimelineId } from '../timelineTypes';
 import { CommunicationListItem } from './CommunicationListItem.component';
 import { UserCommunicationListItem } from './UserCommunicationListItem.component';
 
 interface Props {
   timelines: Timeline[];
+  /** Messages that the service has not returned yet, by the conversation's row. */
+  optimistic?: Map<LocalTimelineId, ElementRow>;
   query: string;
   isLoaded: boolean;
   /** No fetch has succeeded yet, so an empty list doesn't mean that there are no conversations. */
   hasFailed: boolean;
   isRefreshing: boolean;
   onRefresh: () => void;
-  /** Whether the user of a mobile edition has yet to send the practice text. */
+  /** Whether the list begins with the row that invites to a practice text. */
   isInvited: boolean;
   hasLearnCards: boolean;
   hasEditMode: boolean;
@@ -41,6 +41,7 @@ const keyOf = ({ id }: Timeline) => id;
 
 export function CommunicationListScreen({
   timelines,
+  optimistic,
   query,
   isLoaded,
   hasFailed,
@@ -51,7 +52,6 @@ export function CommunicationListScreen({
   hasEditMode,
 }: Props) {
   const { editMap, isEditMode, queueForDeletion, setIsEditMode } = use(EditModeContext);
-  const trustedNumber = formatTransactionalPhoneNumber(useTrustedNumber());
   const toggle = useCallback(
     (timelineId: TimelineId) => {
       setIsEditMode?.(true);
@@ -60,8 +60,6 @@ export function CommunicationListScreen({
     [queueForDeletion, setIsEditMode],
   );
   const refreshControl = <RefreshControl onRefresh={onRefresh} refreshing={isRefreshing} />;
-  const hasOwnRow =
-    isInvited && timelines.length < 2 && !timelines.some(({ timelineId }) => timelineId === trustedNumber);
 
   if (timelines.length > 0 || query)
     return (
@@ -76,11 +74,12 @@ export function CommunicationListScreen({
             isEditMode={Boolean(isEditMode)}
             isSelected={Boolean(editMap?.[item.timelineId])}
             onToggle={hasEditMode ? toggle : undefined}
+            optimistic={optimistic?.get(item.id)}
             timeline={item}
           />
         )}
         renderListFooter={hasLearnCards ? renderLearnCards : undefined}
-        renderListHeader={hasOwnRow ? () => <UserCommunicationListItem /> : undefined}
+        renderListHeader={isInvited ? () => <UserCommunicationListItem /> : undefined}
         sections={timelines.length > 0 ? [{ data: timelines }] : []}
         usedIn={ScrollListNames.UNIFIED_COMMS}
         windowSize={7}
@@ -93,7 +92,7 @@ export function CommunicationListScreen({
         <ErrorPage text={translate('errors.generic')} />
       </Page>
     );
-  if (hasOwnRow)
+  if (isInvited)
     return (
       <Page isScrollView>
         <UserCommunicationListItem />

@@ -16,15 +16,17 @@ import { useAppSelector } from '../../state/hooks';
 import { spacing } from '../../theme/DesignSystem';
 import { CountBadge } from '../CountBadge.component';
 import { getParsedParticipants } from '../participants';
-import { parseElement, type LastElement } from '../storedJson';
-import { SUPPORT, type TimelineId } from '../timelineTypes';
+import type { LastElement } from '../storedJson';
+import { SUPPORT, type ElementRow, type TimelineId } from '../timelineTypes';
 import { useParticipantContact } from '../useParticipantContact';
 import { ConversationAvatar } from './ConversationAvatar.component';
-import { getRowDescription, getRowTitle } from './describeTimeline';
+import { getRowDescription, getRowTitle, getShownElement } from './describeTimeline';
 import { SwipeButtons } from './SwipeButtons.component';
 
 interface Props {
   timeline: Timeline;
+  /** Its newest message that the service has not returned yet. */
+  optimistic?: ElementRow;
   isEditMode: boolean;
   isSelected: boolean;
   /** Turns edit mode on and selects or deselects the row. Absent in a list without an edit mode. */
@@ -43,6 +45,7 @@ function Marks({ last, unreadCount }: { last: LastElement; unreadCount: number }
 /** Each row observes its own record, so a new message renders one row. */
 export const CommunicationListItem = memo(function CommunicationListItem({
   timeline,
+  optimistic,
   isEditMode,
   isSelected,
   onToggle,
@@ -53,9 +56,10 @@ export const CommunicationListItem = memo(function CommunicationListItem({
   const contact = useParticipantContact(participants[0]);
   // The row comes back if the service refuses the deletion.
   const isDeleting = useAppSelector(({ timelines }) => timelines.deleting.includes(timelineId));
-  const last = parseElement(timeline.lastElement);
-  if (!last || isDeleting) return null;
+  const shown = getShownElement(timeline, optimistic);
+  if (!shown || isDeleting) return null;
 
+  const { last, time, hasFailed } = shown;
   const title = getRowTitle(timeline, participants, contact);
   const unreadCount = timeline.unreadCount ?? 0;
   const isSupport = channel === SUPPORT;
@@ -99,12 +103,8 @@ export const CommunicationListItem = memo(function CommunicationListItem({
       trackId={AnalyticsEvents.CONVERSATION}
       trackMeta={{ source: AnalyticsEvents.COMMUNICATIONS }}
       trailingDescription={<Marks last={last} unreadCount={unreadCount} />}
-      trailingTitle={
-        last.deliveryErrorCode
-          ? translate('conversationScreen.notSent')
-          : formatShortRelativeTime(timeline.lastElementCreateTime ?? timeline.createTime ?? 0)
-      }
-      trailingTitleType={last.deliveryErrorCode ? 'error' : undefined}
+      trailingTitle={hasFailed ? translate('conversationScreen.notSent') : formatShortRelativeTime(time)}
+      trailingTitleType={hasFailed ? 'error' : undefined}
     />
   );
 });

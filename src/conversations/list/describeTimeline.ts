@@ -5,8 +5,8 @@ import { formatDuration } from '../../formatting/dates';
 import { toWrittenNumber } from '../../formatting/transactionalNumber';
 import { translate } from '../../i18n/translate';
 import { getSimpleDisplayName, getTimelineDisplayNameFromParticipants } from '../participants';
-import type { LastElement } from '../storedJson';
-import { SUPPORT, type TimelineParticipant } from '../timelineTypes';
+import { parseElement, type LastElement } from '../storedJson';
+import { SUPPORT, type ElementRow, type TimelineParticipant } from '../timelineTypes';
 
 export function getRowTitle(
   timeline: Pick<Timeline, 'channel' | 'name'>,
@@ -20,6 +20,27 @@ export function getRowTitle(
     contact: contact ?? participants[0],
     phoneNumber: toWrittenNumber(participants[0].phoneNumber),
   });
+}
+
+/** The last element as the list shows it: the service's, or a later message that the service has not returned yet. */
+export interface ShownElement {
+  last: LastElement;
+  time: number;
+  hasFailed: boolean;
+}
+
+export function getShownElement({ _raw }: Timeline, optimistic?: ElementRow): ShownElement | null {
+  const time = _raw.lastElementCreateTime ?? _raw.createTime ?? 0;
+  if (optimistic?.createTime && optimistic.createTime >= time) {
+    const { timelineElementId: id, createTime, message, sendStatus, type } = optimistic;
+    return {
+      last: { id, message, outgoing: true, type },
+      time: createTime,
+      hasFailed: sendStatus === 'error',
+    };
+  }
+  const last = parseElement(_raw.lastElement);
+  return last && { last, time, hasFailed: Boolean(last.deliveryErrorCode) };
 }
 
 /** One line is shown, so a very long text is cut before it is laid out. */
