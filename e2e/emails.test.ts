@@ -179,13 +179,13 @@ test('the snackbar undoes a template; a booking link is sent from the chosen sen
   await until('the e-mail', () => /^From tom@.* · https:\/\/\S+$/.test(newest()));
 });
 
-test('a refused upload is told, and the back key asks before it discards the text', async () => {
+test('a refused upload is told, and Cancel asks before it discards the text', async () => {
   await compose();
   session.service.control.fail({ contains: 'uploadFile', errorStatus: 500 });
   await press(page, 'Attach your contact card');
   await textWith('Your contact card could not be attached.').waitFor();
   assert.equal(await isDisabled('Send'), false);
-  await page.getByPlaceholder('Subject').press('Escape');
+  await press(page, 'Cancel');
   await press(page, 'Keep Working');
   await emailBody().getByText('my contact information').waitFor();
   await discard();
@@ -295,7 +295,7 @@ test('a hostile name stays text in an invoice letter, which joins what was typed
   await textWith('Sourdough loaf').click();
   await press(page, 'Done');
   await untilStill(page);
-  await page.keyboard.press('Escape');
+  await press(page, 'Cancel');
   await page.getByRole('button', { name: 'Save draft' }).waitFor();
   await page.locator('dialog').getByRole('button', { name: 'Cancel' }).click();
   await press(page, 'Next');

@@ -96,6 +96,9 @@ export async function startWalk({ page }: Session, setup: Setup) {
         getNavigator().dispatch({ type: 'RESET', payload: state, target: (state as NavigationState).key });
         await new Promise(requestAnimationFrame);
       }, start);
+      // The e-mail composer asks before it closes.
+      const discard = page.getByRole('alertdialog').getByRole('button', { name: 'Cancel and Delete' });
+      if (await discard.isVisible()) await discard.click();
     },
   };
 }

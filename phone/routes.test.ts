@@ -29,6 +29,8 @@ async function visit(phone: Phone, name: RouteName): Promise<void> {
   const start = rootState(phone) as NavigationState;
   await phone.open(name, await getParams?.(phone));
   phone.navigation.getTopLevelNavigator()?.dispatch({ type: 'RESET', payload: start, target: start.key });
+  // The e-mail composer asks before it closes.
+  phone.device.dialogs.pressAlertButton('Cancel and Delete');
   await phone.idle();
 }
 

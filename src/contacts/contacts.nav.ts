@@ -7,6 +7,7 @@ import {
   saveOrDoneButton,
   textButton,
   type HeaderParams,
+  type ScreenEntry,
 } from '../navigation/screenEntry.component';
 import AddContactDoneScreen from './edit/AddContactDone.screen';
 import { EditContactDetailsContainer } from './edit/EditContactDetails.container';
@@ -41,13 +42,16 @@ export const ImportContactsModal = modalEntry<Params>(
   },
 );
 
-export const EditContactDetailsModal = modalEntry<Params>(
-  Modals.EDIT_CONTACT_DETAILS,
-  () => EditContactDetailsContainer,
-  (params) => ({
-    title: params.title,
-    left: cancelButton({ onPress: params.leftAction }),
-    right: saveOrDoneButton(params),
-    ...(params.isScreen && { slide: 'fromRight', options: { headerStatusBarHeight: undefined } }),
-  }),
-);
+export const EditContactDetailsModal: ScreenEntry = {
+  ...modalEntry<Params>(
+    Modals.EDIT_CONTACT_DETAILS,
+    () => EditContactDetailsContainer,
+    (params) => ({
+      title: params.title,
+      left: cancelButton(),
+      right: saveOrDoneButton(params),
+      ...(params.isScreen && { slide: 'fromRight', options: { headerStatusBarHeight: undefined } }),
+    }),
+  ),
+  recordParams: ['kid'],
+};

@@ -42,12 +42,12 @@ export const EditInvoiceModal = modalEntry<Params>(
   Modals.EDIT_MONEY,
   () => EditInvoiceContainer,
   (params) => {
-    const { displayName, isFTU, isNewInvoice, leftAction, rightAction, disabled } = params;
+    const { displayName, isFTU, isNewInvoice, rightAction, disabled } = params;
     const next = textButton(translate('next'), { onPress: rightAction, disabled });
     const title = translate(`invoicing.${isNewInvoice ? 'newInvoice' : 'editInvoice'}`);
     return {
       title: translate('invoicing.addInvoice'),
-      left: cancelButton({ onPress: leftAction, backType: leftAction ? undefined : 'back' }),
+      left: cancelButton(),
       options: {
         ...(!isFTU && displayNameHeader({ displayName, title })),
         headerRight: () => <PaymentsNextButton position="right" {...next} />,

@@ -5,9 +5,20 @@ import type { ScreenEntry } from './screenEntry.component';
 
 export const Stack = createStackNavigator();
 
+const getIdFrom =
+  (names: string[]) =>
+  ({ params = {} }: { params?: object }): string =>
+    JSON.stringify(names.map((name) => params[name as keyof typeof params]));
+
 export const renderScreens = (entries: ScreenEntry[]) =>
-  entries.map(({ name, getComponent, options }) => (
-    <Stack.Screen getComponent={getComponent} key={name} name={name} options={options} />
+  entries.map(({ name, getComponent, options, recordParams }) => (
+    <Stack.Screen
+      getComponent={getComponent}
+      getId={recordParams && getIdFrom(recordParams)}
+      key={name}
+      name={name}
+      options={options}
+    />
   ));
 
 /** It lists its screens, so that they can be reached before it has ever been rendered. */

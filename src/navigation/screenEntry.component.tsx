@@ -29,6 +29,8 @@ export interface ScreenEntry {
   /** A function, so that the screen's modules run when it is opened and not when the app starts. */
   getComponent: () => ComponentType;
   options: StackNavigationOptions | OptionsMaker['make'];
+  /** The parameters that name its record. While the screen is open for one record, another record opens above it. */
+  recordParams?: string[];
 }
 
 /** Options that depend on the route's parameters; they are computed again whenever those change. */

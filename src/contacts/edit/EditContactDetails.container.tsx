@@ -1,18 +1,16 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useMemo, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { trackContactAddOrEdit } from '../../analytics/trackContactAddOrEdit';
 import InfoPageScreen from '../../components/InfoPage.component';
-import { confirm } from '../../device/confirm';
-import { useBackKey } from '../../host/useBackKey';
 import { translate } from '../../i18n/translate';
 import { LocaleActions } from '../../locales/LocaleActions';
 import { routeParams } from '../../navigation/NavigationParameters.component';
 import { NavigationService } from '../../navigation/NavigationService';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
 import type { RouteName } from '../../navigation/routes';
+import { useAskBeforeLeaving } from '../../navigation/useAskBeforeLeaving';
 import { useHeaderActions } from '../../navigation/useHeaderActions';
 import { dispatch } from '../../state/access';
 import { AppActions } from '../../state/AppActions';
@@ -66,14 +64,6 @@ async function storeForm(opened: FormContact | null, edited: FormContact): Promi
   return localId;
 }
 
-const askToDiscard = () =>
-  confirm({
-    title: translate('cancelAddContactAlert.leaveAndDiscard'),
-    message: translate('cancelAddContactAlert.leaveAndDiscardMessage'),
-    cancelText: translate('cancelAddContactAlert.goBackButton'),
-    confirmText: translate('cancelAddContactAlert.leaveAndDiscardButton'),
-  });
-
 function EditContactDetails(props: Props) {
   const {
     kid,
@@ -87,6 +77,7 @@ function EditContactDetails(props: Props) {
   );
   const isManualAddContactUsed = useAppSelector(({ app }) => app.isManualAddContactUsed);
   const { formContact, setFormContact, opened } = useFormContact(kid, props.seedContact);
+  const [isChanged, setIsChanged] = useState(false);
   const [isExpanded, setIsExpanded] = useState(false);
   const [invalidInputs, setInvalidInputs] = useState<string[]>([]);
   const isNewContact = !opened || Boolean(props.isNewContact);
@@ -110,7 +101,9 @@ function EditContactDetails(props: Props) {
     dispatch(CompanyActions.fetch());
   }, []);
 
+  const endQuestion = useAskBeforeLeaving({ isChanged, asksOnBack: isSavable });
   const leaveAfterSaving = (localId: string) => {
+    endQuestion();
     if (onDoneRoute)
       return NavigationService.replaceTop(onDoneRoute, { ...onDoneExtraData, contactId: localId });
     NavigationService.back();
@@ -135,18 +128,12 @@ function EditContactDetails(props: Props) {
     }
   });
 
-  const cancelAddContactAlert = useRunOnce(async () => {
-    const shouldLeave = !isSavable || (await askToDiscard());
-    if (shouldLeave) NavigationService.back();
-    return shouldLeave;
-  });
-
-  useHeaderActions({ disabled: !isSavable, rightAction: saveContact, leftAction: cancelAddContactAlert });
-  useBackKey(useIsFocused(), () => void cancelAddContactAlert());
+  useHeaderActions({ disabled: !isSavable, rightAction: saveContact });
 
   const handleDeleteContact = () => {
     if (!formContact.id) return logError('No ID on form contact. Cannot delete');
     dispatch(ContactActions.softDeleteContacts([formContact.id]));
+    endQuestion();
     NavigationService.back();
     Analytics.trackClick(AnalyticsEvents.DELETE_CONTACT, { source: AnalyticsEvents.EDIT_DETAILS });
   };
@@ -161,14 +148,14 @@ function EditContactDetails(props: Props) {
         handleDeleteContact={handleDeleteContact}
         isBasic={isNewContact && !isExpanded}
         isNewContact={isNewContact}
-        setFormContact={setFormContact}
+        setFormContact={(change) => {
+          setIsChanged(true);
+          setFormContact(change);
+        }}
         toggleBasic={() => setIsExpanded(true)}
       />
     </EditContactDetailsContext>
   );
 }
 
-/** A shortcut may ask for a new contact while another one is being edited; the form must not carry over. */
-export const EditContactDetailsContainer = routeParams((props: Props) => (
-  <EditContactDetails {...props} key={props.kid} />
-));
+export const EditContactDetailsContainer = routeParams(EditContactDetails);

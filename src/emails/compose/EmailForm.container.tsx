@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { Analytics } from '../../analytics/Analytics';
@@ -10,12 +9,12 @@ import type { SelectOption } from '../../components/inputs/SelectOption';
 import { SnackbarUtil } from '../../components/overlays/SnackbarUtil';
 import { getVCardFilename } from '../../conversations/compose/loadVCard';
 import { confirm } from '../../device/confirm';
-import { useBackKey } from '../../host/useBackKey';
 import { translate } from '../../i18n/translate';
 import { InvoiceActions } from '../../money/InvoiceActions';
 import { routeParams } from '../../navigation/NavigationParameters.component';
 import { NavigationService } from '../../navigation/NavigationService';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
+import { useAskBeforeLeaving } from '../../navigation/useAskBeforeLeaving';
 import { useHeaderActions } from '../../navigation/useHeaderActions';
 import { getUserFullName } from '../../session/userHelpers';
 import { dispatch, getState } from '../../state/access';
@@ -102,6 +101,11 @@ function EmailForm(params: EmailParams) {
     return () => void dispatch({ type: EmailActions.COMPOSER_CLOSED });
   }, [start]);
 
+  const endQuestion = useAskBeforeLeaving({
+    isChanged: Boolean(subject || editorContents),
+    asksOnBack: true,
+    ask: confirmDiscard,
+  });
   const send = useRunOnce(async () => {
     const invoiceIds = getInvoiceIds();
     const body = editorContents.replaceAll('\n', '<br>');
@@ -128,16 +132,11 @@ function EmailForm(params: EmailParams) {
       }),
     );
     Analytics.trackClick(eventName(AnalyticsEvents.EMAIL, AnalyticsEvents.SEND));
+    endQuestion();
     NavigationService.back();
     return true;
   });
-  const cancel = useRunOnce(async () => {
-    const isDiscarded = await confirmDiscard();
-    if (isDiscarded) NavigationService.back();
-    return isDiscarded;
-  });
-  useBackKey(useIsFocused() && Boolean(subject || editorContents), () => void cancel());
-  useHeaderActions({ disabled: toRow.disableSend || isUploading, leftAction: cancel, rightAction: send });
+  useHeaderActions({ disabled: toRow.disableSend || isUploading, rightAction: send });
 
   const fill = (newSubject = '', html = '') => {
     setSubject(newSubject);

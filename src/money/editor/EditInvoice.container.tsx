@@ -1,5 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { useLayoutEffect, useMemo, useState } from 'react';
 import { from } from 'rxjs';
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
@@ -12,13 +11,12 @@ import { getContactDisplayName } from '../../formatting/contactNames';
 import { addDateUnit } from '../../formatting/dueDates';
 import { showAlert } from '../../host/alert';
 import { randomUuid } from '../../host/digest';
-import { useBackKey } from '../../host/useBackKey';
 import { translate } from '../../i18n/translate';
 import { routeParams } from '../../navigation/NavigationParameters.component';
-import { NavigationService } from '../../navigation/NavigationService';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
 import type { RouteParams } from '../../navigation/routeParams';
 import type { Modals } from '../../navigation/routes';
+import { useAskBeforeLeaving } from '../../navigation/useAskBeforeLeaving';
 import { useHeaderActions } from '../../navigation/useHeaderActions';
 import { dispatch, getState, type RootState } from '../../state/access';
 import { AppActions } from '../../state/AppActions';
@@ -27,7 +25,7 @@ import { useAppSelector } from '../../state/hooks';
 import { InvoiceActions } from '../InvoiceActions';
 import { getItemTotal, lineKey, quantityOf, toLines } from '../invoiceLines';
 import { DUE_IN_DAYS, getInitialDateAnalytic, isCreditCardAllowed } from '../invoicingHelpers';
-import type { InvoiceDraft, InvoiceFields, InvoiceLine, RemoteInvoice } from '../moneyTypes';
+import type { InvoiceDraft, InvoiceFields, InvoiceLine, OnSettled, RemoteInvoice } from '../moneyTypes';
 import { ProductActions } from '../ProductActions';
 import { useSave } from '../useSave';
 import { EditInvoiceScreen } from './EditInvoice.screen';
@@ -67,36 +65,37 @@ function trackSave({ invoiceId, items, allowPayment, allowPaypal }: InvoiceDraft
   });
 }
 
-const askBeforeLeaving = (saveDraft: () => void): void =>
-  showAlert(translate('invoicing.cancelDialog.title'), translate('invoicing.cancelDialog.description'), [
-    {
-      text: translate('invoicing.cancelDialog.discard'),
-      style: 'destructive',
-      onPress: NavigationService.back,
-    },
-    { text: translate('invoicing.cancelDialog.saveDraft'), onPress: saveDraft },
-    { text: translate('cancel'), style: 'cancel' },
-  ]);
+const askAboutDraft = (saveDraft: () => Promise<boolean>): Promise<boolean> =>
+  new Promise((resolve) =>
+    showAlert(translate('invoicing.cancelDialog.title'), translate('invoicing.cancelDialog.description'), [
+      {
+        text: translate('invoicing.cancelDialog.discard'),
+        style: 'destructive',
+        onPress: () => resolve(true),
+      },
+      { text: translate('invoicing.cancelDialog.saveDraft'), onPress: () => resolve(saveDraft()) },
+      { text: translate('cancel'), style: 'cancel', onPress: () => resolve(false) },
+    ]),
+  );
 
 /** Fills the store's lines when the editor opens and empties them when it closes. */
 function useInvoiceLines(stored: RemoteInvoice | null) {
-  const isOpen = useRef(false);
-  useLayoutEffect(() => {
-    isOpen.current = true;
-    dispatch(ProductActions.updateItems(toLines(stored?.items)));
-    return () => {
-      isOpen.current = false;
+  const [savedLines, setSavedLines] = useState(() => toLines(stored?.items));
+  const lines = useAppSelector(({ invoices }) => invoices.invoiceItems) ?? [];
+  useLayoutEffect(() => void dispatch(ProductActions.updateItems(savedLines)), [savedLines]);
+  useLayoutEffect(
+    () => () => {
       dispatch(ProductActions.updateItems([]));
       dispatch(InvoiceActions.resetUpdatedInvoice());
-    };
-  }, [stored]);
+    },
+    [],
+  );
 
   /** The saved lines carry the service's ids. They replace those that were sent, unless the user changed them since. */
   const adoptSavedLines = (sent: InvoiceLine[], saved: RemoteInvoice) => {
-    if (isOpen.current && getState().invoices.invoiceItems === sent)
-      dispatch(ProductActions.updateItems(toLines(saved.items)));
+    if (getState().invoices.invoiceItems === sent) setSavedLines(toLines(saved.items));
   };
-  return { lines: useAppSelector(({ invoices }) => invoices.invoiceItems) ?? [], adoptSavedLines };
+  return { lines, areLinesChanged: lines !== savedLines, adoptSavedLines };
 }
 
 function InvoiceEditor({
@@ -106,62 +105,81 @@ function InvoiceEditor({
   shouldHideSMS,
 }: Params & { loaded: LoadedInvoice }) {
   const { contact } = loaded;
-  const { lines, adoptSavedLines } = useInvoiceLines(loaded.stored);
+  const { lines, areLinesChanged, adoptSavedLines } = useInvoiceLines(loaded.stored);
   const [fields, setFields] = useState(() => getInitialFields(loaded));
+  const [isEdited, setIsEdited] = useState(false);
   const [dateAnalytic, setDateAnalytic] = useState(() => getInitialDateAnalytic(new Date(), fields.dueDate));
   const [hasHeldLines, setHasHeldLines] = useState(false);
   if (!hasHeldLines && lines.length > 0) setHasHeldLines(true);
   const isCCAllowed = useAppSelector((state) => getAllowedMethods(state).allowPayment);
   const isPayPalAllowed = useAppSelector((state) => getAllowedMethods(state).allowPaypal);
   const isPaymentsUsed = useIsPaymentsUsed();
-  const { isSaving, save, closeIfShown } = useSave<RemoteInvoice>();
+  const { isSaving, save } = useSave<RemoteInvoice>();
 
   const change = (changes: InvoiceFields) => setFields((current) => ({ ...current, ...changes }));
 
-  const handleUpdateInvoice = (isDraft: boolean) => {
+  const startSaving = (isDraft: boolean, onSettled: OnSettled<RemoteInvoice>): boolean => {
     const draft = {
       ...fields,
       contactId: contact ? contact.contactId : toServiceId(contactId),
       items: lines,
     };
     const hasStarted = save(
-      (onSettled) => dispatch(InvoiceActions.update(draft, isDraft, onSettled)),
+      (settle) => dispatch(InvoiceActions.update(draft, isDraft, settle)),
       (saved) => {
-        // After Next, the payment preview shows the failure.
-        if (!saved) return isDraft && SnackbarUtil.showSnackbar(translate('errors.generic'));
-        SnackbarUtil.showSnackbar(
-          translate('invoicing.invoiceSavedAsDraft'),
-          undefined,
-          undefined,
-          'shortest',
-        );
-        if (isDraft) return closeIfShown();
-        change({ invoiceId: saved.id });
-        adoptSavedLines(lines, saved);
+        if (saved)
+          SnackbarUtil.showSnackbar(
+            translate('invoicing.invoiceSavedAsDraft'),
+            undefined,
+            undefined,
+            'shortest',
+          );
+        onSettled(saved);
       },
     );
-    if (!hasStarted) return;
-    if (!isDraft)
+    if (hasStarted) trackSave(draft, dateAnalytic);
+    return hasStarted;
+  };
+
+  const saveDraft = () =>
+    new Promise<boolean>((resolve) => {
+      const hasStarted = startSaving(true, (saved) => {
+        if (!saved) SnackbarUtil.showSnackbar(translate('errors.generic'));
+        resolve(Boolean(saved));
+      });
+      if (!hasStarted) resolve(false);
+    });
+
+  const goOn = () => {
+    // The payment preview shows a failure.
+    const hasStarted = startSaving(false, (saved) => {
+      if (!saved) return;
+      change({ invoiceId: saved.id });
+      setIsEdited(false);
+      adoptSavedLines(lines, saved);
+    });
+    if (hasStarted)
       NavigationShortcuts.showPaymentPreview({
         contact: contact ?? undefined,
         shouldHideEmail,
         shouldHideSMS,
       });
-    trackSave(draft, dateAnalytic);
   };
 
   const isNewInvoice = !fields.invoiceId;
   const hasInvoiceItem = lines.some((line) => quantityOf(line) > 0);
-  const hasUnsavedLines = isNewInvoice && hasHeldLines && !isSaving;
-  const cancel = () => askBeforeLeaving(() => handleUpdateInvoice(true));
-  useBackKey(useIsFocused() && hasUnsavedLines, cancel);
+  const hasUnsavedLines = isNewInvoice && hasHeldLines;
+  useAskBeforeLeaving({
+    isChanged: !isSaving && (hasUnsavedLines || isEdited || areLinesChanged),
+    asksOnBack: !isSaving && hasUnsavedLines,
+    ask: isNewInvoice ? () => askAboutDraft(saveDraft) : undefined,
+  });
   useHeaderActions({
     displayName: getContactDisplayName({ contact }),
     isFTU: !isPaymentsUsed,
     isNewInvoice,
     disabled: !hasInvoiceItem || isSaving,
-    rightAction: () => handleUpdateInvoice(false),
-    leftAction: hasUnsavedLines ? cancel : undefined,
+    rightAction: goOn,
   });
 
   if (!isPaymentsUsed) return <PaymentsExplainer onContinue={() => dispatch(AppActions.setPaymentsFTU())} />;
@@ -180,7 +198,10 @@ function InvoiceEditor({
       isPayPalAllowed={isPayPalAllowed}
       localInvoice={fields}
       updateDateAnalytic={setDateAnalytic}
-      updateInvoice={change}
+      updateInvoice={(changes) => {
+        setIsEdited(true);
+        change(changes);
+      }}
     />
   );
 }

@@ -9,6 +9,7 @@ import { translate } from '../../i18n/translate';
 import { routeParams } from '../../navigation/NavigationParameters.component';
 import type { ParamsOf } from '../../navigation/routeParams';
 import type { Modals } from '../../navigation/routes';
+import { useAskBeforeLeaving } from '../../navigation/useAskBeforeLeaving';
 import { useHeaderActions } from '../../navigation/useHeaderActions';
 import { getOpenAccountId } from '../../session/sessionSelectors';
 import { dispatch, getState } from '../../state/access';
@@ -51,12 +52,14 @@ function submit(text: string, reason?: string): void {
 }
 
 function FeedbackFormContainer({ placeholder, reason }: Props) {
-  const [typed, setTyped] = useState(() => unsentText(reason));
+  const [opened] = useState(() => unsentText(reason));
+  const [typed, setTyped] = useState(opened);
   const text = typed.trim() ? typed : '';
   const rightAction = useRunOnce(async () => {
     submit(text, reason);
     return true;
   });
+  useAskBeforeLeaving({ isChanged: typed !== opened });
   useHeaderActions({ disabled: typed === '', rightAction });
   return <FeedbackFormScreen onChange={setTyped} placeholder={placeholder} text={text} />;
 }

@@ -5,6 +5,7 @@ import { CONTACTS } from '../../components/PlaceholderLayouts';
 import { showAlert } from '../../host/alert';
 import { translate } from '../../i18n/translate';
 import { LocaleActions } from '../../locales/LocaleActions';
+import { useAskBeforeLeaving } from '../../navigation/useAskBeforeLeaving';
 import { useHeaderActions } from '../../navigation/useHeaderActions';
 import { useCurrentUser } from '../../session/sessionHooks';
 import { getCurrentUser } from '../../session/sessionSelectors';
@@ -45,6 +46,7 @@ function ProfileEditor() {
   const [sections, setSections] = useState(opened);
   const [photo, setPhoto] = useState<ProfilePhoto>({ path: currentUser.emailSignatureURL });
   const rightAction = useRunOnce(async () => save(sections, photo));
+  useAskBeforeLeaving({ isChanged: sections !== opened || photo.data !== undefined });
   useHeaderActions({ disabled: sections !== opened && !validate(sections).isValid, rightAction });
   useEffect(() => void dispatch(LocaleActions.listCountries()), []);
 

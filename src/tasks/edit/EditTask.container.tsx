@@ -9,6 +9,7 @@ import { routeParams } from '../../navigation/NavigationParameters.component';
 import { NavigationService } from '../../navigation/NavigationService';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
 import { RouteNames } from '../../navigation/routes';
+import { useAskBeforeLeaving } from '../../navigation/useAskBeforeLeaving';
 import { useHeaderActions } from '../../navigation/useHeaderActions';
 import { useCurrentUser } from '../../session/sessionHooks';
 import { logError } from '../../utils/logError';
@@ -44,6 +45,7 @@ function reportFailure(error: unknown): void {
 function EditTaskScreenContainer({ id, contactId, message, showSnackbar, title }: Props) {
   const currentUser = useCurrentUser();
   const [form, setForm] = useState<TaskForm>();
+  const [isChanged, setIsChanged] = useState(false);
   const [contacts, setContacts] = useState<ContactChoice[]>([]);
   const [shouldShowMore, setShouldShowMore] = useState(false);
   const [dueDateChoice, setDueDateAnalytic] = useState('tomorrow');
@@ -81,6 +83,7 @@ function EditTaskScreenContainer({ id, contactId, message, showSnackbar, title }
     );
     return true;
   });
+  const endQuestion = useAskBeforeLeaving({ isChanged });
   const cancelEditTask = () => {
     if (form?.isNewTask)
       Analytics.trackClick(eventName(AnalyticsEvents.TASKS, AnalyticsEvents.ADD, AnalyticsEvents.CANCEL));
@@ -93,6 +96,7 @@ function EditTaskScreenContainer({ id, contactId, message, showSnackbar, title }
     const { kid } = form.task;
     Analytics.trackClick(eventName(AnalyticsEvents.TASKS, AnalyticsEvents.EDIT, AnalyticsEvents.DELETE));
     if (kid) TasksSync.deleteTasks([kid]).catch(reportFailure);
+    endQuestion();
     if (form.contact) NavigationShortcuts.showTasks({ contactId: form.contact.id, fromContactRecord: true });
     else NavigationService.navigate(RouteNames.TASKS);
   };
@@ -105,7 +109,10 @@ function EditTaskScreenContainer({ id, contactId, message, showSnackbar, title }
       setDueDateAnalytic={setDueDateAnalytic}
       shouldShowMore={shouldShowMore}
       showMore={() => setShouldShowMore(true)}
-      updateTask={(task: TaskEntry) => setForm({ ...form, task })}
+      updateTask={(task: TaskEntry) => {
+        setIsChanged(true);
+        setForm({ ...form, task });
+      }}
     />
   );
 }

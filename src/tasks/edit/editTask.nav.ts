@@ -17,4 +17,5 @@ export const EditTaskModal: ScreenEntry = {
     left: cancelButton({ onPress: params.leftAction, backType: 'back' }),
     right: saveOrDoneButton(params, 'back'),
   })),
+  recordParams: ['id', 'contactId', 'title'],
 };

@@ -10,6 +10,7 @@ import { useRecord } from '../../database/useObservable';
 import { randomUuid } from '../../host/digest';
 import { translate } from '../../i18n/translate';
 import { routeParams } from '../../navigation/NavigationParameters.component';
+import { useAskBeforeLeaving } from '../../navigation/useAskBeforeLeaving';
 import { useHeaderActions } from '../../navigation/useHeaderActions';
 import { useCurrentUser } from '../../session/sessionHooks';
 import { useRunOnce } from '../../utils/useRunOnce';
@@ -59,6 +60,7 @@ function EditNoteContainer({ contactId, noteType, ...props }: Params & { note: N
     else setIsUpdating(false);
     return saved !== null;
   });
+  useAskBeforeLeaving({ isChanged: noteText !== (note?.body ?? '') });
   useHeaderActions({ rightAction: save, disabled: !noteText || isUpdating });
 
   const deleteNote = async () => {

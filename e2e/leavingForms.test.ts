@@ -1,0 +1,121 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { Modals, RouteNames, type RouteName } from '../src/navigation/routes.ts';
+import { controlsOf } from './controls.ts';
+import { bakeryOf, openSignedIn, type Session } from './harness.ts';
+import { dispatch, drive, getState, press, reach, readRows, until } from './steps.ts';
+
+let session: Session;
+let page: Page;
+
+const { answerAlert, emailBody, input, see, tapNotification, text } = controlsOf(() => page);
+
+const STAY = 'Go back';
+const LEAVE = 'Leave and discard';
+
+interface Form {
+  route: RouteName;
+  params?: () => Promise<object>;
+  type: () => Promise<unknown>;
+  isTyped: () => Promise<boolean>;
+  /** The answers, where the form has its own question. */
+  stay?: string;
+  leave?: string;
+  /** Whether Cancel asks too. */
+  asksOnCancel?: boolean;
+}
+
+const contact = async () => (await readRows(page, 'Contacts')).find(({ contactId }) => contactId === 1001)!;
+
+const holds = (field: () => ReturnType<typeof input>, value: string) => ({
+  type: () => field().fill(value),
+  isTyped: async () => (await field().inputValue()) === value,
+});
+
+const FORMS: Record<string, Form> = {
+  'a new contact': {
+    route: Modals.EDIT_CONTACT_DETAILS,
+    ...holds(() => input('First name'), 'Abby'),
+    asksOnCancel: true,
+  },
+  'a contact without a name yet': {
+    route: Modals.EDIT_CONTACT_DETAILS,
+    ...holds(() => input('Email'), 'abby@shop.example'),
+  },
+  'an e-mail': {
+    route: Modals.EMAIL_FORM,
+    type: () => emailBody().fill('See you Friday'),
+    isTyped: async () => (await emailBody().innerText()).includes('See you Friday'),
+    stay: 'Keep Working',
+    leave: 'Cancel and Delete',
+    asksOnCancel: true,
+  },
+  'a new invoice': {
+    route: Modals.EDIT_MONEY,
+    params: async () => ({ contactId: (await contact()).id }),
+    type: async () => {
+      await press(page, 'Add a line item');
+      await text('Sourdough loaf').click();
+      await press(page, 'Done');
+      await see('Sourdough loaf');
+    },
+    isTyped: () => text('Sourdough loaf').isVisible(),
+    stay: 'Cancel',
+    leave: 'Discard',
+    asksOnCancel: true,
+  },
+  'a task': { route: Modals.EDIT_TASK, ...holds(() => input('Task'), 'Order flour') },
+  'a note': {
+    route: Modals.EDIT_NOTE,
+    params: async () => ({ contactId: (await contact()).id }),
+    ...holds(() => input('Add note Input Filed'), 'Likes rye'),
+  },
+  feedback: { route: Modals.FEEDBACK_FORM, ...holds(() => input('share-feedback-form'), 'More colours') },
+  'the profile': { route: Modals.EDIT_CURRENT_USER_DETAILS, ...holds(() => input('Job title'), 'Baker') },
+};
+
+before(async () => {
+  session = await openSignedIn({
+    size: 5,
+    prepare: (service) => {
+      bakeryOf(service).details.accountConfig!.editionName = 'Orva Mobile Edition';
+    },
+  });
+  page = session.page;
+  for (const type of ['MANUAL_ADD_CONTACT_FIRST_TIME_USE', 'APP_PAYMENTS_FTU'])
+    await dispatch(page, { type });
+  await until('the contacts', async () => (await getState(page)).contacts.sync.lastFullSync);
+});
+after(async () => {
+  await session.close();
+  assert.deepEqual(session.pageErrors, []);
+});
+
+async function tapLead(): Promise<void> {
+  session.service.play('A lead is captured on the web');
+  await tapNotification('View Contact');
+}
+
+for (const [name, form] of Object.entries(FORMS)) {
+  test(`a notification that is tapped over ${name} asks before it discards it`, async () => {
+    const { stay = STAY, leave = LEAVE } = form;
+    const open = async () => {
+      await drive(page, 'navigation', 'navigate', form.route, (await form.params?.()) ?? {});
+      await reach(page, form.route);
+      await form.type();
+    };
+    await open();
+    await tapLead();
+    await answerAlert(stay);
+    assert.ok(await form.isTyped());
+    await tapLead();
+    await answerAlert(leave);
+    await reach(page, RouteNames.CONTACT_RECORD);
+
+    await open();
+    await press(page, 'Cancel');
+    if (form.asksOnCancel) await answerAlert(leave);
+    await reach(page, RouteNames.CONTACT_RECORD);
+  });
+}
