@@ -2,6 +2,7 @@ import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { BottomSheetService } from '../components/overlays/BottomSheetService';
 import { ContactActions } from '../contacts/ContactActions';
+import { findNumberOwner } from '../contacts/numberOwners';
 import { showAddContactOptions } from '../contacts/sheets/addNumberSheets';
 import { isIOS } from '../device/appInfo';
 import { openUrl } from '../device/openUrl';
@@ -66,6 +67,10 @@ function offerFollowUp({ contact, phoneNumber }: OutgoingCall): void {
   if (contact) NavigationShortcuts.showPostCall({ contact, phoneNumber });
   else showAddContactOptions(phoneNumber, AnalyticsEvents.POST_CALL);
 }
+
+/** A failed lookup must not stop a call. */
+const findCalledContact = (phoneNumber: WrittenNumber) =>
+  findNumberOwner(formatTransactionalPhoneNumber(phoneNumber)).catch(() => null);
 
 /** The user may change or abandon the number there, so such a call is not followed. */
 function handToDeviceDialer(call: OutgoingCall): void {
@@ -154,10 +159,11 @@ export async function makeCall({ callStateConfig = {}, ...request }: OutgoingCal
   if (isEmergencyNumber(phoneNumber) || hasServiceCode(phoneNumber)) return handToDeviceDialer(outgoing);
   if (!stripNonNumeric(phoneNumber) || pendingNumbers.has(phoneNumber)) return;
 
-  callStateConfig.dialing ??= () => offerFollowUp(outgoing);
-  const call = { ...outgoing, callStateConfig };
   pendingNumbers.add(phoneNumber);
   try {
+    const contact = outgoing.contact ?? (await findCalledContact(phoneNumber));
+    const call = { ...outgoing, contact, callStateConfig };
+    callStateConfig.dialing ??= () => offerFollowUp(call);
     if (isOrvaPhoneSetUp()) await callThroughLine(call);
     else await placeCall(call, () => getDirectCallUrl(phoneNumber));
   } catch (error) {

@@ -1,7 +1,6 @@
 import type { PhoneNumber } from '../database/models/PhoneNumber';
 import { getRecords, getRecordsById } from '../database/recordHelpers';
 import type { TableName } from '../database/recordTypes';
-import { formatTransactionalPhoneNumber } from '../formatting/transactionalNumber';
 import { logError } from '../utils/logError';
 
 const readAll =
@@ -33,6 +32,3 @@ export async function getPhoneNumbersById(request: {
     return [];
   }
 }
-
-export const getPhoneNumbersByNumber = (phoneNumber: string): Promise<PhoneNumber[]> =>
-  getPhoneNumbersById({ id: formatTransactionalPhoneNumber(phoneNumber), idField: 'transactionalFormat' });

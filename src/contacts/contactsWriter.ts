@@ -17,11 +17,12 @@ import {
 } from '../database/recordHelpers';
 import { SyncStatus } from '../database/syncStatus';
 import { CONTACT_TABLE_NAME } from '../database/tables/Contact';
+import { formatTransactionalPhoneNumber, type WrittenNumber } from '../formatting/transactionalNumber';
 import { randomUuid } from '../host/digest';
 import { logError } from '../utils/logError';
-import { getPhoneNumbersByNumber } from './contactChildRows';
 import type { ContactEntry } from './contactEntries';
 import { contactsMerge, type DataOrigin } from './contactsMerge';
+import { findNumberOwner } from './numberOwners';
 import { pendingContactUploads } from './pendingContactUploads';
 import { layUnsentOver, recordEdits } from './unsentChanges';
 
@@ -70,16 +71,8 @@ export function getObservableContactById({ id, idField }: ById): Observable<Cont
   return getRecordsById({ id, idField, tableName }).observe().pipe(firstPipe);
 }
 
-export async function getContactByPhoneNumber({
-  phoneNumber,
-}: {
-  phoneNumber: string;
-}): Promise<Contact | null> {
-  const numbers = await getPhoneNumbersByNumber(phoneNumber);
-  // Includes numbers of device contacts, which belong to no account contact.
-  const contacts = await Promise.all(numbers.map(({ contact }) => getContactById({ id: contact.id })));
-  return contacts.find((contact) => contact !== null) ?? null;
-}
+export const getContactByPhoneNumber = ({ phoneNumber }: { phoneNumber: WrittenNumber }) =>
+  findNumberOwner(formatTransactionalPhoneNumber(phoneNumber), { orDeleted: true });
 
 export const getContacts = async (): Promise<Contact[]> => getRecords({ tableName }).fetch();
 

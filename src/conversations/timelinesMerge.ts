@@ -1,4 +1,5 @@
 import { Q } from '@nozbe/watermelondb';
+import { findNumberOwners } from '../contacts/numberOwners';
 import { toMilliseconds } from '../database/columns';
 import localDatabase from '../database/localDatabase';
 import type { Contact } from '../database/models/Contact';
@@ -6,11 +7,9 @@ import type { Timeline } from '../database/models/Timeline';
 import type { TimelineElement } from '../database/models/TimelineElement';
 import { PageWrite } from '../database/PageWrite';
 import { getCollection, getExistingRecords, primitivesOf } from '../database/recordHelpers';
-import { CONTACT_TABLE_NAME } from '../database/tables/Contact';
-import { PHONE_NUMBER_TABLE_NAME } from '../database/tables/PhoneNumber';
 import { TIMELINE_TABLE_NAME, TimelineSchema } from '../database/tables/Timeline';
 import { TIMELINE_ELEMENT_TABLE_NAME, TimelineElementSchema } from '../database/tables/TimelineElement';
-import { asTransactionalNumber } from '../formatting/transactionalNumber';
+import { asTransactionalNumber, type TransactionalNumber } from '../formatting/transactionalNumber';
 import { getParsedParticipants } from './participants';
 import { isUnsent } from './timelineLookups';
 import type {
@@ -43,26 +42,15 @@ export function transformTimelineElement({ data, ...element }: ElementRecord): R
   };
 }
 
-type Owners = Map<string, Contact>;
+type Owners = Map<TransactionalNumber, Contact>;
 
-/** The contacts that own the participants' numbers, read with two queries for the whole page. */
-async function readOwners(records: TimelineRecord[]): Promise<Owners> {
-  const numbers = records.flatMap(({ participants }) => participants ?? []).map((one) => one.phoneNumber);
-  const phones = await localDatabase.fetchPassing(
-    getExistingRecords({ idField: 'transactionalFormat', tableName: PHONE_NUMBER_TABLE_NAME, ids: numbers }),
+/** The contacts that own the participants' numbers. */
+const readOwners = (records: TimelineRecord[]): Promise<Owners> =>
+  findNumberOwners(
+    records
+      .flatMap(({ participants }) => participants ?? [])
+      .map(({ phoneNumber }) => asTransactionalNumber(phoneNumber ?? '')),
   );
-  const contacts = await localDatabase.fetchPassing(
-    getExistingRecords({ tableName: CONTACT_TABLE_NAME, ids: phones.map(({ _raw }) => _raw.contact_id) }),
-  );
-  const contactsById = new Map(contacts.map((contact) => [contact.id, contact]));
-  const owners: Owners = new Map();
-  for (const { contact_id, transactionalFormat } of phones.map(({ _raw }) => _raw)) {
-    const contact = contactsById.get(contact_id ?? '');
-    if (contact && transactionalFormat && !owners.has(transactionalFormat))
-      owners.set(transactionalFormat, contact);
-  }
-  return owners;
-}
 
 function toParticipant(
   { phoneNumber: number, contactId, firstName, lastName }: RemoteParticipant,

@@ -4,6 +4,7 @@ import { listBlockedNumbersAPI } from '../businessLine/callSettings/blockedNumbe
 import { checkResyncDatabaseForCallKit } from '../businessLine/callSettings/checkResyncDatabaseForCallKit';
 import { PhoneAccountActions } from '../businessLine/PhoneAccountActions';
 import { ContactActions } from '../contacts/ContactActions';
+import { refreshStoredNumbers } from '../contacts/refreshStoredNumbers';
 import { TimelineActions } from '../conversations/TimelineActions';
 import { getLaunchLink, onLink } from '../host/linking';
 import { Performance } from '../navigation/tracking/Performance';
@@ -107,6 +108,7 @@ function startAuthedServices(): void {
   offlineSync.start();
   loadPhoneAccount().catch((error) => logError('Unable to load the blocked numbers', error));
   loadCurrentUser();
+  refreshStoredNumbers().catch((error) => logError('Unable to refresh the stored numbers', error));
   void checkResyncDatabaseForCallKit();
 }
 

@@ -1,11 +1,7 @@
-import { Q } from '@nozbe/watermelondb';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Chip from '../../components/Chip.component';
-import { firstPipe } from '../../database/queryPipes';
-import { getCollection } from '../../database/recordHelpers';
-import { CONTACT_TABLE_NAME } from '../../database/tables/Contact';
-import { PHONE_NUMBER_TABLE_NAME } from '../../database/tables/PhoneNumber';
+import { observeNumberOwner } from '../../contacts/numberOwners';
 import { useObservable } from '../../database/useObservable';
 import { isFreeText } from '../../formatting/callNumbers';
 import { getContactDisplayName } from '../../formatting/contactNames';
@@ -14,10 +10,7 @@ import { colors, spacing } from '../../theme/DesignSystem';
 import { useTheme } from '../../theme/ThemeContext';
 
 const observeOwner = (text: string) =>
-  getCollection(CONTACT_TABLE_NAME)
-    .query(Q.on(PHONE_NUMBER_TABLE_NAME, 'transactionalFormat', formatTransactionalPhoneNumber(text)))
-    .observe()
-    .pipe(firstPipe);
+  observeNumberOwner(formatTransactionalPhoneNumber(text), { orDeleted: true });
 
 /** The name of the contact who owns the typed number. */
 export function ContactChip({ contactQuery }: { contactQuery: string }) {

@@ -1,11 +1,13 @@
 import { Q } from '@nozbe/watermelondb';
-import { catchError, from, map, of, type Observable } from 'rxjs';
-import { getContactByPhoneNumber, getObservableContactById } from '../../contacts/contactsWriter';
+import { catchError, map, of, type Observable } from 'rxjs';
+import { getObservableContactById } from '../../contacts/contactsWriter';
+import { observeNumberOwner } from '../../contacts/numberOwners';
 import { getParsedParticipants } from '../../conversations/participants';
 import { queryTimelines } from '../../conversations/timelineLookups';
 import type { TimelineParticipant } from '../../conversations/timelineTypes';
 import type { Contact } from '../../database/models/Contact';
 import { isSupportNumber } from '../../formatting/phoneNumbers';
+import type { TransactionalNumber } from '../../formatting/transactionalNumber';
 import { logError } from '../../utils/logError';
 
 /** Each number once, at the place of its newest conversation. */
@@ -32,11 +34,10 @@ export const observeRecent = (limit: number): Observable<TimelineParticipant[]> 
 
 export function getContactObservable(
   contactId: number,
-  phoneNumber?: string | null,
+  phoneNumber?: TransactionalNumber | null,
 ): Observable<Contact | null> {
   if (contactId) return getObservableContactById({ id: contactId, idField: 'contactId' });
-  if (!phoneNumber) return of(null);
-  return from(getContactByPhoneNumber({ phoneNumber })).pipe(
+  return observeNumberOwner(phoneNumber, { orDeleted: true }).pipe(
     catchError((error) => {
       logError('getContactObservable error', error);
       return of(null);

@@ -123,11 +123,13 @@ function useScrollReport() {
 export function ContactsList(props: Props) {
   const { contacts, isImproved = false, NumberItem, query = '', type } = props;
   const onSelect = useStableCallback(props.onSelect);
+  const onSelectTyped = useStableCallback((number: string) => props.onSelect(number));
   const importNativeContact = useStableCallback(props.importNativeContact);
   const { scrollY, onScroll } = useScrollReport();
   const list = useRef<FlashListRef<PickerRow>>(null);
   useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [query]);
   const rows = buildPickerRows(props, contacts, isImproved);
+  const selectors = { contact: onSelect, device: importNativeContact, typed: onSelectTyped };
 
   const renderLineItem: ListRenderItem<PickerRow> = ({ item }) => {
     switch (item.kind) {
@@ -162,7 +164,7 @@ export function ContactsList(props: Props) {
             contact={item.contact}
             isNative={isNative}
             key={isNative ? item.key : undefined}
-            onSelect={isNative ? importNativeContact : onSelect}
+            onSelect={selectors[item.kind]}
           />
         );
       }

@@ -6,8 +6,8 @@ export const MIN_QUERY_LENGTH = 2;
 export interface PickerProps {
   query?: string;
   type: 'call' | 'message' | 'email';
-  /** Gets the chosen number or address. */
-  onSelect: (value: string, contact: PickedContact) => void;
+  /** Gets the chosen number or address. A typed number comes without a contact. */
+  onSelect: (value: string, contact?: PickedContact) => void;
   /** The title of the row that offers the typed text as a number. */
   addQueryAsPhoneNumberTitle?: string;
   /** The title of the row that offers the typed text as an address. */
@@ -27,12 +27,12 @@ export interface PickerProps {
 }
 
 export type PickerRow = { key: string } & (
-  | { kind: 'contact' | 'device'; contact: PickedContact }
+  | { kind: 'contact' | 'device' | 'typed'; contact: PickedContact }
   | { kind: 'noResults' | 'header' }
   | { kind: 'deviceCount'; contactCount: number; hasOwnRows: boolean }
 );
 
-const rowOf = (kind: 'contact' | 'device', contact: PickedContact): PickerRow => ({
+const rowOf = (kind: 'contact' | 'device' | 'typed', contact: PickedContact): PickerRow => ({
   kind,
   contact,
   key: String(contact.id ?? contact.avatarIcon),
@@ -77,7 +77,7 @@ export function buildPickerRows(
   const ownRows = own.map((contact) => rowOf('contact', contact));
   if (hasMoreOwn) return ownRows;
 
-  ownRows.push(...typedContacts(props).map((contact) => rowOf('contact', contact)));
+  ownRows.push(...typedContacts(props).map((contact) => rowOf('typed', contact)));
   const isEmpty = ownRows.length === 0 && !(isImproved && device.count > 0);
   if (isEmpty && (props.query ?? '').length >= MIN_QUERY_LENGTH)
     ownRows.push({ kind: 'noResults', key: 'noResults' });

@@ -1,9 +1,14 @@
 import { useEffect, useState } from 'react';
 import { useIsGroupMessagingEnabled } from '../../businessLine/phoneAccountSelectors';
 import { SnackbarUtil } from '../../components/overlays/SnackbarUtil';
-import { getContactByPhoneNumber } from '../../contacts/contactsWriter';
+import { findNumberOwners } from '../../contacts/numberOwners';
 import type { PickedContact } from '../../contacts/pickers/pickerQueries';
-import { formatTransactionalPhoneNumber } from '../../formatting/transactionalNumber';
+import {
+  asTransactionalNumber,
+  formatTransactionalPhoneNumber,
+  type TransactionalNumber,
+  type WrittenNumber,
+} from '../../formatting/transactionalNumber';
 import { translate } from '../../i18n/translate';
 import { logError } from '../../utils/logError';
 import { getSimpleDisplayName, getTimelineIdFromParticipants } from '../participants';
@@ -13,19 +18,22 @@ const GROUP_LIMIT = 9;
 
 type Person = Pick<PickedContact, 'id' | 'givenName' | 'familyName'> | null;
 
-function toRecipient(number: string, person?: Person): TimelineParticipant {
-  const phoneNumber = formatTransactionalPhoneNumber(number);
-  // The picker names its row for a typed number by that row's title.
-  if (!person || person.givenName === translate('conversationScreen.newMessage')) return { phoneNumber };
-  return { phoneNumber, id: person.id?.toString(), firstName: person.givenName, lastName: person.familyName };
-}
+const nameRecipient = (recipient: TimelineParticipant, person?: Person | ''): TimelineParticipant =>
+  person
+    ? {
+        ...recipient,
+        id: person.id?.toString(),
+        firstName: person.givenName,
+        lastName: person.familyName,
+      }
+    : recipient;
 
 /** Who a new message goes to. A number without a name gets that of the contact who owns it. */
-export function useRecipients(firstNumbers: string[], firstPerson?: Person) {
+export function useRecipients(firstNumbers: TransactionalNumber[], firstPerson?: Person) {
   const limit = useIsGroupMessagingEnabled() ? GROUP_LIMIT : 1;
   const [recipients, setRecipients] = useState(() =>
     firstNumbers
-      .map((number) => toRecipient(number, firstNumbers.length === 1 ? firstPerson : null))
+      .map((phoneNumber) => nameRecipient({ phoneNumber }, firstNumbers.length === 1 ? firstPerson : null))
       .filter(({ phoneNumber }) => phoneNumber),
   );
 
@@ -33,21 +41,19 @@ export function useRecipients(firstNumbers: string[], firstPerson?: Person) {
     recipients.filter((recipient) => !getSimpleDisplayName(recipient)),
   );
   useEffect(() => {
-    for (const phoneNumber of unnamed.split(',').filter(Boolean)) {
-      getContactByPhoneNumber({ phoneNumber })
-        .then((owner) => {
-          // Applied by number, so a late result can't name another recipient or bring back a removed one.
-          if (owner)
-            setRecipients((list) =>
-              list.map((one) => (one.phoneNumber === phoneNumber ? toRecipient(phoneNumber, owner) : one)),
-            );
-        })
-        .catch((error) => logError('Unable to name a recipient', error));
-    }
+    if (!unnamed) return;
+    findNumberOwners(unnamed.split(',').map(asTransactionalNumber))
+      .then((owners) => {
+        // Applied by number, so a late result can't name another recipient or bring back a removed one.
+        const nameOf = (one: TimelineParticipant) =>
+          nameRecipient(one, one.phoneNumber && owners.get(one.phoneNumber));
+        if (owners.size > 0) setRecipients((list) => list.map(nameOf));
+      })
+      .catch((error) => logError('Unable to name the recipients', error));
   }, [unnamed]);
 
-  const addParticipant = (number: string, person?: Person) => {
-    const added = toRecipient(number, person);
+  const addParticipant = (number: WrittenNumber, person?: Person) => {
+    const added = nameRecipient({ phoneNumber: formatTransactionalPhoneNumber(number) }, person);
     const canJoin = (list: TimelineParticipant[]) =>
       added.phoneNumber &&
       list.length < limit &&

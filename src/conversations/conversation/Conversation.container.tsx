@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import Page from '../../components/Page.component';
+import { asTransactionalNumber, toWrittenNumber } from '../../formatting/transactionalNumber';
 import { translate } from '../../i18n/translate';
 import { routeParams } from '../../navigation/NavigationParameters.component';
 import type { RouteParams } from '../../navigation/routeParams';
@@ -72,16 +73,16 @@ function Conversation(params: Params) {
   if (timeline) return <StoredConversation {...seed} contactId={contact?.id} key={key} timeline={timeline} />;
 
   // In a new conversation `timeline_id` holds a number.
-  const typed = (isNewConversation && timeline_id) || '';
+  const typed = asTransactionalNumber((isNewConversation && timeline_id) || '');
   const known = isNewConversation ? isFromContactDetails && typed : namedId;
   return (
     <NewMessage
       {...seed}
-      initialQuery={known ? '' : typed}
+      initialQuery={known ? '' : toWrittenNumber(typed)}
       isUserConversation={isUserConversation}
       key={key}
       namedId={namedId}
-      numbers={known ? known.split(',') : []}
+      numbers={known ? known.split(',').map(asTransactionalNumber) : []}
       onSendNewMessage={(id) =>
         setParams(navigation)({
           ...SENT,

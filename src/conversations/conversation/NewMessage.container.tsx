@@ -8,7 +8,12 @@ import { isMobileEdition } from '../../flags/featureFlags';
 import { hasLetter } from '../../formatting/callNumbers';
 import { getFullName } from '../../formatting/contactNames';
 import { formatAsTyped } from '../../formatting/phoneNumbers';
-import { stripNonNumeric } from '../../formatting/transactionalNumber';
+import {
+  isCompleteNumber,
+  stripNonNumeric,
+  toWrittenNumber,
+  type TransactionalNumber,
+} from '../../formatting/transactionalNumber';
 import { translate } from '../../i18n/translate';
 import type { RecordRef } from '../../navigation/routeParams';
 import { useHeaderActions } from '../../navigation/useHeaderActions';
@@ -32,9 +37,9 @@ import { SUPPORT, type TimelineId } from '../timelineTypes';
 import { useParticipantContact } from '../useParticipantContact';
 import { ConversationScreen } from './Conversation.screen';
 
-/** Digits alone, unless that would undo the deletion of a punctuation character. */
+/** Digits and a leading plus, unless that would undo the deletion of a punctuation character. */
 function formatContactQuery(text: string, current: string): string {
-  const candidate = hasLetter(text) ? text : stripNonNumeric(text);
+  const candidate = hasLetter(text) ? text : (isCompleteNumber(text) ? '+' : '') + stripNonNumeric(text);
   return candidate === current && current !== '' ? text : candidate;
 }
 
@@ -48,7 +53,7 @@ async function noteFirstSend(isUserConversation: boolean): Promise<void> {
 
 interface Props extends InputSeed {
   /** The initial recipients' numbers; `person` owns the number if there is only one. */
-  numbers: string[];
+  numbers: TransactionalNumber[];
   person?: RecordRef | null;
   /** The conversation that the opener named but that has no row yet. Its recipients are fixed and it has its own draft. */
   namedId?: TimelineId;
@@ -122,7 +127,7 @@ export function NewMessage({
           onCancel={() => removeParticipant(recipient)}
           solid
           style={styles.chip}
-          text={getFullName(recipient) || formatAsTyped(recipient.phoneNumber)}
+          text={getFullName(recipient) || formatAsTyped(toWrittenNumber(recipient.phoneNumber))}
         />
       ))}
     </ContactQueryRow>

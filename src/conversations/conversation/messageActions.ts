@@ -3,6 +3,7 @@ import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import type { IconName } from '../../components/iconGlyphMap';
 import { BottomSheetService, type SheetAction } from '../../components/overlays/BottomSheetService';
+import { findNumberOwner } from '../../contacts/numberOwners';
 import { showAddContactOptions } from '../../contacts/sheets/addNumberSheets';
 import type { Contact } from '../../database/models/Contact';
 import { ifIOS } from '../../device/appInfo';
@@ -49,6 +50,10 @@ const entry = (
   trackMeta: { source },
 });
 
+/** In a group a message may be from anybody. A failed lookup must not stop the task. */
+const findAuthor = (phoneNumber: ChatElement['phoneNumber']) =>
+  phoneNumber ? findNumberOwner(phoneNumber).catch(() => null) : null;
+
 /** What can be done with one message. */
 export function getMessageActions(
   element: ChatElement,
@@ -79,9 +84,9 @@ export function getMessageActions(
     deleteTimelineElementsById([timelineElementId], true).catch((error) =>
       logError('Unable to delete a message', error),
     );
-  const createTask = () =>
+  const createTask = async () =>
     NavigationShortcuts.showEditTask({
-      contactId: contact?.id,
+      contactId: (isGroupId(timelineId) ? await findAuthor(phoneNumber) : contact)?.id,
       title: message ?? '',
       message: translate('conversationScreen.taskCreated'),
       showSnackbar: true,

@@ -2,7 +2,6 @@ import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { makeCall } from '../../calling/makeCall';
 import ListItemSwipeableButton from '../../components/listItem/ListItemSwipeableButton.component';
 import { BottomSheetService } from '../../components/overlays/BottomSheetService';
-import { getContactByPhoneNumber } from '../../contacts/contactsWriter';
 import type { Contact } from '../../database/models/Contact';
 import type { Timeline } from '../../database/models/Timeline';
 import { getContactDisplayName } from '../../formatting/contactNames';
@@ -32,14 +31,7 @@ function call(participants: TimelineParticipant[], contact: Contact | null): voi
     value: participant.firstName
       ? getContactDisplayName({ contact: participant })
       : (formatPhoneNumber(toWrittenNumber(participant.phoneNumber)) ?? ''),
-    action: async () => {
-      const phoneNumber = toWrittenNumber(participant.phoneNumber);
-      await makeCall({
-        phoneNumber,
-        contact: await getContactByPhoneNumber({ phoneNumber }),
-        trackSource: source,
-      });
-    },
+    action: () => makeCall({ phoneNumber: toWrittenNumber(participant.phoneNumber), trackSource: source }),
   }));
   BottomSheetService.showBottomSheet({ actionList: { items } });
 }

@@ -25,13 +25,13 @@ export function useRecipient({ displayName, emailAddress, id }: EmailParams) {
     // With the former contact's id, the e-mail would be filled in for that contact and filed there.
     onChangeTextToField: (to: string) => change({ to, recipient: null, isSearchEnabled: true }),
     cancelChip: () => change({ to: '', displayName: '', disableSend: true }),
-    handleContactSelect: (address: string, contact: PickedContact) =>
+    handleContactSelect: (address: string, contact?: PickedContact) =>
       change(
         ADDRESS.test(address)
           ? {
               to: address,
               displayName: getContactDisplayName({ contact }) || address,
-              recipient: contact.contactId ?? null,
+              recipient: contact?.contactId ?? null,
               disableSend: false,
               isSearchEnabled: false,
             }
