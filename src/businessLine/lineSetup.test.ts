@@ -1,4 +1,3 @@
-import { editPhoneText } from '../components/inputs/phoneField';
 import { fitsInQRCode } from '../components/QRCode.component';
 import { connectStore, type StoreAccess } from '../state/access';
 import { qrCardText } from './card/qrCardText';
@@ -42,14 +41,6 @@ test.each([
 ])('the term %s is marked in %s (parentheses: %s)', (term, vanityName, hasParentheses, expected) => {
   const columns = vanityColumns({ ...number, vanityName }, term, hasParentheses);
   expect(columns.map(({ character, isMatch }) => (isMatch ? character : '.')).join('')).toBe(expected);
-});
-
-test.each([
-  ['503-5550', '503-55501', '(503) 555-01'],
-  ['503-555', '503555', '503555'],
-  ['503', '503x', '503x'],
-])('a phone field that shows %s and is edited to %s', (shown, typed, expected) => {
-  expect(editPhoneText(shown, typed)).toBe(expected);
 });
 
 describe("the verified number on the user's contact", () => {

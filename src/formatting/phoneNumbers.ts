@@ -76,8 +76,7 @@ export function formatPhoneNumber(
 }
 
 /** Letters stay, so that numbers that spell a word can be typed. */
-function formatAsTypedUS(text: string): string {
-  const typed = text.replace(/[^a-zA-Z0-9]/g, '');
+function layOutAmerican(typed: string): string {
   if (typed.length < 4) return typed;
   if (typed.length < 8) return `${typed.slice(0, 3)}-${typed.slice(3)}`;
   if (typed.length < 11) return `(${typed.slice(0, 3)}) ${typed.slice(3, 6)}-${typed.slice(6)}`;
@@ -85,11 +84,19 @@ function formatAsTypedUS(text: string): string {
   return `+${typed.slice(-13, -10)} (${local.slice(0, 3)}) ${local.slice(3, 6)}-${local.slice(6)}`;
 }
 
-/** The layout of a number while it is being typed. */
+const charactersOf = (text: string): string => text.replace(/[^a-z0-9]/gi, '');
+
+/** The layout of a number while it is being typed. A text that has more than a number in it stays as typed. */
 export function formatAsTyped(text?: unknown): string {
   if (typeof text !== 'string') return '';
   const country = accountCountry();
-  return country === 'US' ? formatAsTypedUS(text) : new AsYouType(country).input(text);
+  const typed = charactersOf(text);
+  const hasNote = /^\d{10,}[a-z]/i.test(typed);
+  const isAmerican = country === 'US' && (!text.trim().startsWith('+') || /^1[a-z0-9]{10}$/i.test(typed));
+  const formatted = isAmerican
+    ? layOutAmerican(typed)
+    : new AsYouType(country === 'US' ? undefined : country).input(text);
+  return hasNote || charactersOf(formatted).length < typed.length ? text : formatted;
 }
 
 /** The layout of a business number that spells a word, stored as "+1" and ten characters. */

@@ -4,10 +4,10 @@ import Icon from '../../components/Icon.component';
 import type { AddressChange } from '../../components/inputs/addressFields';
 import AddressInput from '../../components/inputs/AddressInput.component';
 import Input from '../../components/inputs/Input.component';
+import PhoneField from '../../components/inputs/PhoneField.component';
 import Page from '../../components/Page.component';
 import Pressable from '../../components/Pressable.component';
 import type { AppointmentType } from '../../database/models/AppointmentType';
-import { formatAsTyped } from '../../formatting/phoneNumbers';
 import { translate } from '../../i18n/translate';
 import { colors, spacing } from '../../theme/DesignSystem';
 import { Typography } from '../../theme/Typography';
@@ -53,13 +53,12 @@ function LocationInput({ choice, placesAutoCompleteKey, send }: Props) {
       );
     case 'phone':
       return (
-        <Input
+        <PhoneField
           {...field}
           autoComplete="tel"
           iconName="phone_filled"
-          keyboardType="phone-pad"
           placeholder={translate('appointments.phoneFieldPlaceholder')}
-          value={formatAsTyped(choice.location)}
+          value={choice.location}
         />
       );
     case 'link':

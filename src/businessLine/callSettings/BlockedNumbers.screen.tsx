@@ -4,7 +4,6 @@ import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { FullStoryClasses } from '../../analytics/FullStoryService';
 import Button from '../../components/Button.component';
 import Icon from '../../components/Icon.component';
-import { editPhoneText } from '../../components/inputs/phoneField';
 import { PhoneNumberInput } from '../../components/inputs/PhoneInput.component';
 import ListItem from '../../components/listItem/ListItem.component';
 import Page from '../../components/Page.component';
@@ -45,10 +44,8 @@ function AddBlockedNumber() {
     <View style={styles.form}>
       <PhoneNumberInput
         autoFocus
-        fsClass={FullStoryClasses.MASK}
-        keyboardType="phone-pad"
         maxLength={17}
-        onChangeText={(text) => setTyped(editPhoneText(typed, text))}
+        onChangeText={setTyped}
         title={translate('blockedNumbersScreen.phoneNumber')}
         value={typed}
       />

@@ -2,11 +2,10 @@ import { useEffect, useRef, useState } from 'react';
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { eventName } from '../../analytics/eventName';
-import { layOutTypedNumber } from '../../components/inputs/phoneField';
 import { SnackbarUtil } from '../../components/overlays/SnackbarUtil';
 import { getDeviceName } from '../../device/appInfo';
 import { formatPhoneNumber } from '../../formatting/phoneNumbers';
-import { stripNonNumeric } from '../../formatting/transactionalNumber';
+import { isSameNumber } from '../../formatting/transactionalNumber';
 import { showAlert } from '../../host/alert';
 import type { TextKey } from '../../i18n/textKeys';
 import { translate } from '../../i18n/translate';
@@ -71,7 +70,7 @@ export function TrustedNumberManagementContainer(
 
   const submitTrustedNumber = async () => {
     if (step !== 'editing') return;
-    if (`1${digits}` === stripNonNumeric(phoneAccount?.phoneNumber))
+    if (isSameNumber(phoneNumber, phoneAccount?.phoneNumber))
       return setErrorMessage('errors.trustedNumber.sameAsOBL');
     setErrorMessage(null);
     setStep('sending');
@@ -138,7 +137,7 @@ export function TrustedNumberManagementContainer(
       errorMessage={errorMessage}
       onChangeCode={changeCode}
       onChangeName={setPhoneName}
-      onChangeNumber={(text) => setPhoneNumber(layOutTypedNumber(text))}
+      onChangeNumber={setPhoneNumber}
       pending={step === 'sending'}
       phoneName={phoneName}
       phoneNumber={phoneNumber}

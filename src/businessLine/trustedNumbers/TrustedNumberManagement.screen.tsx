@@ -3,6 +3,7 @@ import { FullStoryClasses } from '../../analytics/FullStoryService';
 import Divider from '../../components/Divider.component';
 import Form from '../../components/Form.component';
 import Input from '../../components/inputs/Input.component';
+import PhoneField from '../../components/inputs/PhoneField.component';
 import Pressable from '../../components/Pressable.component';
 import type { TextKey } from '../../i18n/textKeys';
 import { translate } from '../../i18n/translate';
@@ -37,14 +38,12 @@ const RenderFields = (props: Props) => (
       trackId="update-call-forwarding-name"
       value={props.phoneName}
     />
-    <Input
+    <PhoneField
       disabled={!props.addNew}
       // The code is verified against the number in this field, so it must stay the one that the code goes to.
       editable={!props.pending}
-      fsClass={FullStoryClasses.MASK}
       hint={translate('callForwardingScreen.required')}
       isRequired
-      keyboardType="number-pad"
       onChangeText={props.onChangeNumber}
       title={translate('callForwardingScreen.labels.phone')}
       trackId="update-call-forwarding-number"

@@ -2,12 +2,11 @@ import { useState } from 'react';
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { eventName } from '../../analytics/eventName';
-import { editPhoneText } from '../../components/inputs/phoneField';
 import { ContactActions } from '../../contacts/ContactActions';
 import { confirm } from '../../device/confirm';
 import { isValidPhoneNumber } from '../../formatting/callNumbers';
 import { formatPhoneNumber } from '../../formatting/phoneNumbers';
-import { formatTransactionalPhoneNumber } from '../../formatting/transactionalNumber';
+import { isSameNumber } from '../../formatting/transactionalNumber';
 import type { TextKey } from '../../i18n/textKeys';
 import { translate } from '../../i18n/translate';
 import { NavigationService } from '../../navigation/NavigationService';
@@ -27,11 +26,8 @@ import { TrustedNumberSetupScreen } from './TrustedNumberSetup.screen';
 
 /** Why no code may be sent to the number, if there is a reason. */
 function objectionTo(typed: string, lineNumber?: string | null, confirmedNumber?: string): TextKey | null {
-  const number = formatTransactionalPhoneNumber(typed);
-  if (`+${number}` === lineNumber) return 'errors.trustedNumber.sameAsPhoneNumber';
-  return number === formatTransactionalPhoneNumber(confirmedNumber)
-    ? 'errors.trustedNumber.alreadyRegistered'
-    : null;
+  if (isSameNumber(typed, lineNumber)) return 'errors.trustedNumber.sameAsPhoneNumber';
+  return isSameNumber(typed, confirmedNumber) ? 'errors.trustedNumber.alreadyRegistered' : null;
 }
 
 const confirmCancel = () =>
@@ -51,7 +47,7 @@ export function TrustedNumberSetupContainer(props: ParamsOf<typeof Modals.TRUSTE
   const [pending, setPending] = useState(false);
 
   const handleChangeText = (text: string) => {
-    setTrustedNumber(editPhoneText(trustedNumber, text));
+    setTrustedNumber(text);
     setError(null);
   };
 

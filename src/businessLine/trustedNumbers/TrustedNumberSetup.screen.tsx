@@ -1,11 +1,10 @@
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
-import { FullStoryClasses } from '../../analytics/FullStoryService';
 import Button from '../../components/Button.component';
 import Divider from '../../components/Divider.component';
 import Form from '../../components/Form.component';
 import Icon from '../../components/Icon.component';
-import Input from '../../components/inputs/Input.component';
+import PhoneField from '../../components/inputs/PhoneField.component';
 import { BottomSheetService } from '../../components/overlays/BottomSheetService';
 import Pressable from '../../components/Pressable.component';
 import { translate } from '../../i18n/translate';
@@ -58,13 +57,11 @@ export function TrustedNumberSetupScreen(props: Props) {
       <View style={styles.row}>
         {isFieldShown && (
           <>
-            <Input
+            <PhoneField
               accessibilityLabel={translate('trustedNumberSetup.placeholder')}
               autoComplete="tel"
               autoFocus
-              fsClass={FullStoryClasses.MASK}
               inputFontSize={18}
-              keyboardType="phone-pad"
               onChangeText={props.handleChangeText}
               placeholder={translate('trustedNumberSetup.placeholder')}
               style={styles.field}

@@ -1,4 +1,4 @@
-import { formatTransactionalPhoneNumber } from '../../formatting/transactionalNumber';
+import { isSameNumber } from '../../formatting/transactionalNumber';
 import { getState } from '../../state/access';
 import { getPhoneAccount } from '../phoneAccountSelectors';
 import { deleteTrustedNumber } from './trustedNumbersGql';
@@ -10,7 +10,7 @@ import { sendCode } from './verificationCodes';
  */
 export async function replaceTrustedNumbers(number: string): Promise<boolean> {
   const others = (getPhoneAccount(getState())?.trustedNumbers ?? []).filter(
-    ({ id }) => id && formatTransactionalPhoneNumber(id) !== formatTransactionalPhoneNumber(number),
+    ({ id }) => id && !isSameNumber(id, number),
   );
   if (!(await sendCode(number))) return false;
   // An entry whose deletion fails stays listed in the settings, where it can be deleted.

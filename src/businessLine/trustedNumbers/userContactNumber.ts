@@ -3,16 +3,14 @@ import { ContactActions } from '../../contacts/ContactActions';
 import type { PhoneEntry } from '../../contacts/contactEntries';
 import { getParsedPhoneNumbers, getPhoneNumbers } from '../../contacts/contactSlots';
 import { getCollection } from '../../database/recordHelpers';
-import { formatTransactionalPhoneNumber } from '../../formatting/transactionalNumber';
+import { isSameNumber } from '../../formatting/transactionalNumber';
 import { dispatch } from '../../state/access';
 
 const PHONE_SLOT_COUNT = 5;
 
 /** The contact's numbers with the given one in the first slot; null when that would push another one out. */
 export function withFirstNumber(stored: PhoneEntry[], number: string): PhoneEntry[] | null {
-  const others = getPhoneNumbers(stored).filter(
-    (entry) => formatTransactionalPhoneNumber(entry.number) !== formatTransactionalPhoneNumber(number),
-  );
+  const others = getPhoneNumbers(stored).filter((entry) => !isSameNumber(entry.number, number));
   if (others.length >= PHONE_SLOT_COUNT) return null;
   return [{ extension: null, number, type: null }, ...others].map((entry, index) => ({
     ...entry,

@@ -15,7 +15,7 @@ import { useAppSelector } from '../../state/hooks';
 import { logError } from '../../utils/logError';
 import { makeCall } from '../makeCall';
 import { sendSms } from '../sendSms';
-import { isTypedNumber, nextQuery, type DialerProps, type InputMethod } from './dialerText';
+import { isTypedNumber, type DialerProps, type InputMethod } from './dialerText';
 import ImprovedDialerScreen from './ImprovedDialerCall.screen';
 import NewDialerCallScreen from './NewDialerCall.screen';
 
@@ -63,7 +63,7 @@ export function NewPhoneCallBase({ query = '' }: { query?: string }) {
   const dialer: DialerProps = {
     contactQuery,
     onUpdateContactQuery: (text, isChoice = false, method = null) => {
-      setContactQuery(nextQuery(text, contactQuery, isChoice));
+      setContactQuery(formatContactQuery(text, contactQuery));
       setInputMethod(method);
       if (!isChoice) return;
       Keyboard.dismiss();

@@ -1,11 +1,4 @@
-import {
-  formatContactQuery,
-  hasLetter,
-  isFreeText,
-  isValidPhoneNumber,
-  STAR_KEY,
-} from '../../formatting/callNumbers';
-import { stripNonNumeric } from '../../formatting/transactionalNumber';
+import { hasLetter, isFreeText, isValidPhoneNumber, STAR_KEY } from '../../formatting/callNumbers';
 
 export type InputMethod = 'Clipboard' | 'Dialed' | 'Recent' | 'Search Result';
 
@@ -19,20 +12,13 @@ export interface DialerProps {
 
 export type Selection = { start: number; end: number };
 
-const isForeign = (text: string): boolean => /^\s*\+(?!1)[\d\s().-]+$/.test(text);
-
 export const isWholeNumber = (text: string): boolean => !hasLetter(text) && isValidPhoneNumber(text);
 
 /** Whether the text is kept when switching between the keypad and the search. */
 export const isTypedNumber = (text: string): boolean => /^[\d\s()+-]*$/.test(text);
 
-/** The domestic layout would drop the plus of a short foreign number, and the first digits of a long one. */
-export function nextQuery(text: string, previous: string, isChoice: boolean): string {
-  const formatted = formatContactQuery(text, previous);
-  return isForeign(text) && (isChoice || !formatted.startsWith('+')) ? text : formatted;
-}
-
-export const deleteLastDigit = (text: string): string => stripNonNumeric(text).slice(0, -1);
+/** The plus of a foreign number goes last. */
+export const deleteLastDigit = (text: string): string => text.replace(/[^\d+]/g, '').slice(0, -1);
 
 /** The delete key of the improved dialer. */
 export function deleteContactQuery(text: string, selection: Selection | null): string {

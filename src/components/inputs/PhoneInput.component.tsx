@@ -1,11 +1,12 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FullStoryClasses } from '../../analytics/FullStoryService';
+import { formatAsTyped } from '../../formatting/phoneNumbers';
 import { translate } from '../../i18n/translate';
 import { spacing } from '../../theme/DesignSystem';
 import ClearableInput from './ClearableInput.component';
-import Input from './Input.component';
-import { getTypeChoices, layOutTypedNumber } from './phoneField';
+import PhoneField from './PhoneField.component';
+import { getTypeChoices } from './phoneTypes';
 import Select from './Select.component';
 
 /** The number and type after a change. Clearing also removes the extension. */
@@ -24,8 +25,8 @@ type Props = {
   onBlur: (number: string) => void;
 };
 
-export const PhoneNumberInput = (props: ComponentProps<typeof Input>) => (
-  <Input {...props} style={[styles.number, props.style]} />
+export const PhoneNumberInput = (props: ComponentProps<typeof PhoneField>) => (
+  <PhoneField {...props} style={[styles.number, props.style]} />
 );
 
 export const PhoneTypeInput = (props: ComponentProps<typeof Select>) => (
@@ -47,11 +48,9 @@ export default function PhoneInput(props: Props) {
         <View style={styles.line}>
           <PhoneNumberInput
             error={props.error}
-            fsClass={FullStoryClasses.MASK}
-            keyboardType="phone-pad"
             maxLength={19}
-            onBlur={() => props.onBlur(layOutTypedNumber(number))}
-            onChangeText={(text) => handleChange({ number: layOutTypedNumber(text), type: typeSelection })}
+            onBlur={() => props.onBlur(formatAsTyped(number))}
+            onChangeText={(typed) => handleChange({ number: typed, type: typeSelection })}
             testID={testID}
             title={title}
             value={number}

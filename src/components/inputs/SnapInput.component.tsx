@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { FullStoryClasses } from '../../analytics/FullStoryService';
 import { formatUrl } from '../../device/webAddresses';
 import { FieldTypes } from '../../formatting/FieldTypes';
+import { formatAsTyped } from '../../formatting/phoneNumbers';
 import { translate } from '../../i18n/translate';
 import { spacing } from '../../theme/DesignSystem';
 import Input, { type InputProps } from './Input.component';
-import { layOutTypedNumber } from './phoneField';
 import Select from './Select.component';
 import type { SelectOption } from './SelectOption';
 
@@ -34,7 +34,7 @@ function inputOf(
       return {
         keyboardType: 'phone-pad',
         maxLength: MAX_NUMBER_LENGTH,
-        value: /^\s*[+-]?\d/.test(text) ? layOutTypedNumber(text) : text,
+        value: /^\s*[+-]?\d/.test(text) ? formatAsTyped(text) : text,
       };
     case FieldTypes.WEBSITE:
       // While it is edited, a scheme that is being deleted would get another one in front.

@@ -12,7 +12,7 @@ import type { Contact } from '../../database/models/Contact';
 import { openUrlInApp } from '../../device/openUrl';
 import { formatUrl } from '../../device/webAddresses';
 import { getPhoneTypeName } from '../../formatting/phoneTypeName';
-import { formatTransactionalPhoneNumber } from '../../formatting/transactionalNumber';
+import { isSameNumber } from '../../formatting/transactionalNumber';
 import { translate } from '../../i18n/translate';
 import TagSelect from '../../tags/TagSelect.component';
 import { spacing } from '../../theme/DesignSystem';
@@ -64,9 +64,7 @@ function PhoneValue({ contact, row, currentPhone }: Props) {
     const owner = row.type === CustomFields.PHONE ? undefined : contact;
     void makeCall({ phoneNumber, contact: owner, trackSource: CONTACT_DETAILS });
   };
-  const isRecent =
-    Boolean(currentPhone) &&
-    formatTransactionalPhoneNumber(currentPhone) === formatTransactionalPhoneNumber(number);
+  const isRecent = isSameNumber(currentPhone, number);
   return (
     <View style={styles.phone}>
       <Link onPress={call} tagName="contact-details-field-touchable-phone-type" text={phoneNumber} />

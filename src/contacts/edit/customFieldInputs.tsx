@@ -3,10 +3,11 @@ import { FullStoryClasses } from '../../analytics/FullStoryService';
 import MultilineInput from '../../components/inputs/MultilineInput.component';
 import MultiSelect from '../../components/inputs/MultiSelect.component';
 import NumberInput from '../../components/inputs/NumberInput.component';
-import { layOutTypedNumber } from '../../components/inputs/phoneField';
 import { isIOS } from '../../device/appInfo';
 import { getDays, getMonths } from '../../formatting/calendarNames';
 import { STATES } from '../../formatting/usStates';
+import { formatContactQuery } from '../../formatting/callNumbers';
+import { formatAsTyped } from '../../formatting/phoneNumbers';
 import { translate } from '../../i18n/translate';
 import { CustomFields, MAX_YEAR_LENGTH, YES_NO_OPTIONS } from '../customFields/CustomFields';
 import { ContactDetailsUrlInput } from './ContactDetailsUrlInput.component';
@@ -62,17 +63,13 @@ export const ContactDetailsCustomEmailInput = (props: CustomInputProps) => (
   />
 );
 
-/** A text with letters, such as an extension, has no layout: it stays as typed. */
-const layOutPhone = (text?: string | null): string =>
-  /[a-z]/i.test(text ?? '') ? (text ?? '') : layOutTypedNumber(text);
-
 export const ContactDetailsCustomPhoneInput = (props: CustomInputProps) => (
   <ContactDetailsTextInput
     {...fieldOf(props)}
     error={getFieldError(props) || undefined}
-    handleOnUpdate={(text) => props.handleOnUpdate(layOutPhone(text))}
+    handleOnUpdate={(text) => props.handleOnUpdate(formatContactQuery(text, props.value ?? ''))}
     keyboardType="phone-pad"
-    onBlur={() => props.handleOnUpdate(layOutPhone(props.value))}
+    onBlur={() => props.handleOnUpdate(formatAsTyped(props.value))}
   />
 );
 

@@ -1,5 +1,5 @@
 import Page from '../../../components/Page.component';
-import { stripNonNumeric } from '../../../formatting/transactionalNumber';
+import { isSameNumber } from '../../../formatting/transactionalNumber';
 import { translate } from '../../../i18n/translate';
 import { NavigationService } from '../../../navigation/NavigationService';
 import { useHeaderActions } from '../../../navigation/useHeaderActions';
@@ -18,7 +18,7 @@ function AddNumber({ count = 0 }: { count?: number }) {
   });
   const { createCallForwardingNumber } = useCallForwardingDispatch();
   const { name, phoneNumber } = form.formValue;
-  const isOwnLine = `1${stripNonNumeric(phoneNumber)}` === stripNonNumeric(usePhoneAccount()?.phoneNumber);
+  const isOwnLine = isSameNumber(phoneNumber, usePhoneAccount()?.phoneNumber);
 
   const create = useRunOnce(async () => {
     createCallForwardingNumber(form.formValue);

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { FullStoryClasses } from '../../../analytics/FullStoryService';
 import Input from '../../../components/inputs/Input.component';
-import { editPhoneText } from '../../../components/inputs/phoneField';
+import PhoneField from '../../../components/inputs/PhoneField.component';
 import { translate } from '../../../i18n/translate';
 import { useDispatch } from '../../../state/hooks';
 import type { CallForwardingNumber } from '../../../state/sessionTypes';
@@ -26,10 +26,7 @@ export function useCallForwardingForm({ name, phoneNumber }: Omit<CallForwarding
   const [formValue, setFormValue] = useState<FormValue>({ name: name ?? '', phoneNumber: phoneNumber ?? '' });
   const [isDirty, setIsDirty] = useState(false);
   const handleInputChange = (field: keyof FormValue) => (text: string) => {
-    setFormValue((value) => ({
-      ...value,
-      [field]: field === 'phoneNumber' ? editPhoneText(value.phoneNumber, text) : text,
-    }));
+    setFormValue((value) => ({ ...value, [field]: text }));
     setIsDirty(text !== '');
   };
   return { formValue, handleInputChange, isDirty };
@@ -47,9 +44,7 @@ export const CallForwardingFields = ({ formValue, handleInputChange, idPrefix, a
       trackId={`${idPrefix}-name`}
       value={formValue.name}
     />
-    <Input
-      fsClass={FullStoryClasses.MASK}
-      keyboardType="phone-pad"
+    <PhoneField
       onChangeText={handleInputChange('phoneNumber')}
       title={translate('callForwardingScreen.labels.phone')}
       trackId={`${idPrefix}-number`}

@@ -6,7 +6,7 @@ import Divider from '../../../components/Divider.component';
 import Form from '../../../components/Form.component';
 import AddressInput from '../../../components/inputs/AddressInput.component';
 import Input from '../../../components/inputs/Input.component';
-import { editPhoneText } from '../../../components/inputs/phoneField';
+import PhoneField from '../../../components/inputs/PhoneField.component';
 import Select from '../../../components/inputs/Select.component';
 import type { SelectOption } from '../../../components/inputs/SelectOption';
 import { Column } from '../../../components/RowOrColumn.component';
@@ -146,11 +146,9 @@ export function CallerVerificationFormScreen({ values, onChange, isDraft, addres
           error={errors.email}
           keyboardType="email-address"
         />
-        <Input
+        <PhoneField
           error={errors.phoneNumber}
-          fsClass={FullStoryClasses.MASK}
-          keyboardType="phone-pad"
-          onChangeText={(text) => onChange({ phoneNumber: editPhoneText(values.phoneNumber, text) })}
+          onChangeText={(phoneNumber) => onChange({ phoneNumber })}
           title={translate('phone')}
           // Existing reports know the field by this id, brace included.
           trackId={`${tagged('PHONE').trackId}}`}

@@ -1,5 +1,5 @@
 import type { AddressValue } from '../../../components/inputs/addressFields';
-import { layOutTypedNumber } from '../../../components/inputs/phoneField';
+import { formatAsTyped } from '../../../formatting/phoneNumbers';
 import { getFieldError } from '../../../contacts/edit/fieldChecks';
 import { formatUrl } from '../../../device/webAddresses';
 import { FieldTypes } from '../../../formatting/FieldTypes';
@@ -54,7 +54,7 @@ export function getInitialValues(draft: ShakenStirForm | null, user: CurrentUser
     firstName: person?.firstName ?? user.givenName ?? '',
     lastName: person?.lastName ?? user.familyName ?? '',
     email: person?.email ?? user.email ?? '',
-    phoneNumber: layOutTypedNumber(person?.phoneNumber ?? user.phone),
+    phoneNumber: formatAsTyped(person?.phoneNumber ?? user.phone),
   };
 }
 

@@ -1,4 +1,4 @@
-import { getTypeChoices } from './phoneField';
+import { getTypeChoices } from './phoneTypes';
 
 jest.mock('../../host/localization', () => ({ getLanguage: () => 'es' }));
 
