@@ -11,7 +11,6 @@ import { connectCapabilities } from './src/shell/connectCapabilities';
 import { screens } from './src/shell/screens/screens';
 import Orva from './src/shell/Orva';
 import { NotificationService } from './src/notifications/NotificationService';
-import { prepareStart } from './src/shell/prepareStart';
 import { installErrorHandlers } from './src/shell/uncaughtErrors';
 // Imported for their side effects; all other modules load lazily.
 import './src/host/fonts';
@@ -27,5 +26,4 @@ installErrorHandlers();
 connectCapabilities();
 connectScreens(screens);
 NotificationService.createNotificationListeners();
-void prepareStart();
 registerRoot(Orva);

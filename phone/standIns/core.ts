@@ -27,15 +27,14 @@ function compareDocumentPosition(
 
 /** These are written in C++ and call back at once, so they bypass `modules.turbo`. */
 function installCxxModules({ modules, runtime }: Android): void {
-  const { realm } = runtime;
-  const { setTimeout, clearTimeout } = realm;
   Object.assign(modules.turboModules, {
     NativeReactNativeFeatureFlagsCxx: {},
     NativeMicrotasksCxx: { queueMicrotask: (run: () => void) => queueMicrotask(() => runtime.guard(run)) },
+    // The engine's scheduler calls these, also in the background, where the timers are held back.
     NativeIdleCallbacksCxx: {
       requestIdleCallback: (run: (deadline: object) => void) =>
-        setTimeout(() => run({ didTimeout: false, timeRemaining: () => 50 })),
-      cancelIdleCallback: clearTimeout,
+        runtime.after(0, () => run({ didTimeout: false, timeRemaining: () => 50 })),
+      cancelIdleCallback: (cancel: () => void) => cancel(),
     },
     NativeDOMCxx: {
       ...measuring,

@@ -12,6 +12,7 @@ const form = (part: string, name: string, type: string): FormData => {
 };
 
 beforeAll(async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
   service = await startForTests();
   upload = (await signedInClient(service)).load<typeof Upload>('api/MultipartUpload').MultipartUpload;
 });
@@ -35,6 +36,19 @@ test('a picture of a message is stored and can be fetched', async () => {
     filesize: 5,
   });
   expect(await (await fetch(media!.mediaUrl)).text()).toBe('sound');
+});
+
+test.each([
+  ['', {}],
+  [', even if the first renewal is lost', { path: '/access-token', drop: true, times: 1 }],
+])('an expired token is renewed for an upload%s', async (_name, fault) => {
+  const client = await signedInClient(service);
+  service.tokens.expireAccessTokens();
+  service.control.fail(fault);
+  const { MultipartUpload } = client.load<typeof Upload>('api/MultipartUpload');
+  expect(await MultipartUpload.uploadMMS(form('media', 'cake.png', 'image/png'))).toMatchObject({
+    filesize: 5,
+  });
 });
 
 test.each([

@@ -1,6 +1,8 @@
 import { getState } from '../state/access';
 import { getApiBase } from './environments';
 import { fetchWithin, readData } from './fetchWithin';
+import { checkOwner, currentOwner } from './requestOwner';
+import { bearer, prepareToken, replaceToken } from './tokens';
 
 // Generous, because videos may take minutes on a poor connection.
 const LIMIT_MS = 10 * 60_000;
@@ -23,18 +25,26 @@ function getHeaders(): Record<string, string> {
   return {
     'Content-Type': 'multipart/form-data',
     'X-VT-App-Name': account?.legacyId ?? '',
-    authorization: `Bearer ${token}`,
+    authorization: bearer(token),
     type: 'formData',
   };
 }
 
 async function send<T>(url: string, body: FormData, read: (response: Response) => Promise<T>): Promise<T> {
-  // The HTTP client writes the content type itself, with the boundary that it chose.
-  const { 'Content-Type': _contentType, ...headers } = getHeaders();
-  return fetchWithin(LIMIT_MS, url, { method: 'POST', headers, body }, (response) => {
-    if (response.status > 299) throw new Error('Failed to upload');
-    return read(response);
-  });
+  const owner = currentOwner();
+  await prepareToken();
+  const post = (isLast: boolean): Promise<T> => {
+    checkOwner(owner);
+    // The HTTP client writes the content type itself, with the boundary that it chose.
+    const { 'Content-Type': _contentType, ...headers } = getHeaders();
+    return fetchWithin(LIMIT_MS, url, { method: 'POST', headers, body }, async (response) => {
+      const isRejected = response.status === 401 && !isLast;
+      if (isRejected && (await replaceToken(headers.authorization)) === 'renewed') return post(true);
+      if (response.status > 299) throw new Error('Failed to upload');
+      return read(response);
+    });
+  };
+  return post(false);
 }
 
 /** Uploads files for the business line. Each form holds one Blob, because the phone's fetch doesn't accept {uri}. */

@@ -218,6 +218,37 @@ test('a 401 signs out, unless another token has taken the place of the refused o
   expect(signOuts()).toEqual([{ type: 'SESSION_LOGOUT', skipRemoveDevice: true }]);
 });
 
+const expireToken = () => service.tokens.expireAccessTokens();
+
+test.each([
+  ['its renewal was lost', 0, { drop: true }],
+  ['the clock was set back', -86_400_000, {}],
+])('a request is answered although the token has expired and %s', async (_name, passed, fault) => {
+  const client = await signedIn();
+  await client.query({ query: accounts });
+  expireToken();
+  now += passed || 300_000;
+  service.control.clear();
+  service.control.fail({ path: '/access-token', times: 1, ...fault });
+  await expect(client.query({ query: users })).resolves.toMatchObject({ data: { userList: {} } });
+  expect(signOuts()).toEqual([]);
+});
+
+test('an expired token signs out only once the service has refused to renew it', async () => {
+  const client = await signedIn();
+  await client.query({ query: accounts });
+  expireToken();
+  now += 300_000;
+  service.control.fail({ path: '/access-token', drop: true });
+  await expect(client.query({ query: users })).rejects.toMatchObject({ networkError: { statusCode: 401 } });
+  expect(signOuts()).toEqual([]);
+
+  service.control.clear();
+  service.tokens.expireRefreshTokens();
+  await expect(client.query({ query: users })).rejects.toMatchObject({ networkError: { statusCode: 401 } });
+  expect(signOuts()).toHaveLength(1);
+});
+
 test('a subscription brings what others write, until the client is closed', async () => {
   const client = await signedIn();
   const contacts = await client.subscribe({

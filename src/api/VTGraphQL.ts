@@ -4,22 +4,19 @@ import { BatchHttpLink } from '@apollo/client/link/batch-http';
 import { SetContextLink } from '@apollo/client/link/context';
 import { GraphQLWsLink } from '@apollo/client/link/subscriptions';
 import { createClient, type Client } from 'graphql-ws';
-import { filter, firstValueFrom, map, Subject, type Observable } from 'rxjs';
+import { map, type Observable } from 'rxjs';
 import { getVersion, PLATFORM } from '../device/appInfo';
 import { unfreeze } from '../host/unfreeze';
 import { getState } from '../state/access';
-import { logError } from '../utils/logError';
-import { refreshAuthTokens } from './authApi';
 import { getCurrentApiUrl } from './environments';
-import { bearer, createErrorLink, createTimeoutLink, splitSubscriptions } from './links';
-import { readRefreshToken } from './refreshTokenEntry';
+import { createErrorLink, createTimeoutLink, splitSubscriptions } from './links';
 import { checkOwner, checkRecordsOwner, currentOwner } from './requestOwner';
+import { whileRunning } from './runningRequests';
 import { fetchFromService } from './serviceClock';
+import { bearer, prepareToken } from './tokens';
 
-const REFRESH_EVERY_MS = 300_000;
 export const ANSWER_LIMIT_MS = 60_000;
 const BATCH = { batchInterval: 10, batchMax: 10 };
-const DONE_REFRESHING = 'doneRefreshing';
 // Requests wait for transitions at most this long, because some screens animate endlessly.
 const TRANSITION_LIMIT_MS = 1000;
 
@@ -48,13 +45,10 @@ async function withoutErrors<Data>(request: Promise<{ data?: Data }>): Promise<A
   }
 }
 
-/** The GraphQL client: token refresh, headers, batching, timeout, and sign-out after a 401. */
+/** The GraphQL client: headers, batching, timeout, cache. `tokens.ts` renews the token, `links.ts` handles a 401. */
 class GraphQLService {
-  private readonly eventEmitter = new Subject<string>();
   private readonly timeoutLink = createTimeoutLink(ANSWER_LIMIT_MS);
   private readonly errHandlerLink = createErrorLink();
-  private isRefreshing = false;
-  private doNotRefreshUntil = 0;
   private appId?: string;
   private token?: string | null;
   private uri?: string;
@@ -81,42 +75,6 @@ class GraphQLService {
     };
   }
 
-  private async waitForEvent(emitter: Subject<string>, name: string): Promise<void> {
-    await firstValueFrom(emitter.pipe(filter((event) => event === name)));
-  }
-
-  /**
-   * Start-up has just refreshed the token. Another refresh would gain nothing, and closing the app during one loses
-   * the session.
-   */
-  postponeRefresh(): void {
-    this.doNotRefreshUntil = Date.now() + REFRESH_EVERY_MS;
-  }
-
-  /**
-   * Refreshes at most every five minutes; concurrent callers wait for the running refresh. The interval is ignored
-   * without an access token, as after an offline start.
-   */
-  private async refreshAuthTokens(): Promise<void> {
-    if (getState().session.token && Date.now() < this.doNotRefreshUntil) return;
-    if (this.isRefreshing) {
-      await this.waitForEvent(this.eventEmitter, DONE_REFRESHING);
-      return;
-    }
-    this.isRefreshing = true;
-    try {
-      const refreshToken = await readRefreshToken();
-      if (refreshToken) {
-        await refreshAuthTokens(refreshToken);
-        this.postponeRefresh();
-      }
-    } catch (error) {
-      logError('Unable to read the refresh token', error);
-    }
-    this.isRefreshing = false;
-    this.eventEmitter.next(DONE_REFRESHING);
-  }
-
   /** A client serves one account, token and address; its cache does not outlive them. */
   private shouldRecreateClient(): boolean {
     const { account, token } = getState().session;
@@ -132,10 +90,7 @@ class GraphQLService {
   }
 
   private async updateAuthLink(): Promise<ApolloClient> {
-    await this.refreshAuthTokens();
-    const { isLoggedIn, token } = getState().session;
-    // Without a token the request would get a 401, which signs the user out.
-    if (isLoggedIn && !token) throw new Error('The session could not be renewed');
+    await prepareToken();
     if (this.shouldRecreateClient() || !this.client) {
       this.authLink = new SetContextLink((previous, operation) =>
         this.generateHeader(operation, previous as Context),
@@ -168,7 +123,11 @@ class GraphQLService {
   /** Connects with the first subscription, and signs each connection with the token of that time. */
   private createWsLink({ uri }: { uri: string }): Client {
     const url = `${uri.replace(/^http/, 'ws').replace('/graphql', '')}/subscriptions`;
-    return createClient({ url, connectionParams: () => this.generateHeader().headers });
+    const connectionParams = async () => {
+      await prepareToken();
+      return this.generateHeader().headers;
+    };
+    return createClient({ url, connectionParams });
   }
 
   /** Ends the subscriptions and drops the cache; a sign-out does so at once, other changes with the next request. */
@@ -178,17 +137,19 @@ class GraphQLService {
     this.client = undefined;
   }
 
-  async query<Data, Variables extends OperationVariables>(
+  query<Data, Variables extends OperationVariables>(
     options: QueryOptions<Data, Variables>,
   ): Promise<Answer<Data>> {
-    const owner = currentOwner();
-    await this.waitUntilTransitionEnds();
-    const client = await this.updateAuthLink();
-    checkOwner(owner);
-    const result = await withoutErrors(client.query<Data, Variables>(options));
-    await this.waitUntilTransitionEnds();
-    checkOwner(owner);
-    return unfreeze(result);
+    return whileRunning(async () => {
+      const owner = currentOwner();
+      await this.waitUntilTransitionEnds();
+      const client = await this.updateAuthLink();
+      checkOwner(owner);
+      const result = await withoutErrors(client.query<Data, Variables>(options));
+      await this.waitUntilTransitionEnds();
+      checkOwner(owner);
+      return unfreeze(result);
+    });
   }
 
   /** Resolves when the script thread is idle, so that data work doesn't make a transition stutter. */
@@ -200,16 +161,18 @@ class GraphQLService {
     });
   }
 
-  async mutate<Data, Variables extends OperationVariables>(
+  mutate<Data, Variables extends OperationVariables>(
     options: ApolloClient.MutateOptions<Data, Variables>,
   ): Promise<Answer<Data>> {
-    const owner = currentOwner();
-    const client = await this.updateAuthLink();
-    checkOwner(owner);
-    const result = await withoutErrors(client.mutate<Data, Variables>(options));
-    await this.cache.reset();
-    checkRecordsOwner(owner);
-    return result;
+    return whileRunning(async () => {
+      const owner = currentOwner();
+      const client = await this.updateAuthLink();
+      checkOwner(owner);
+      const result = await withoutErrors(client.mutate<Data, Variables>(options));
+      await this.cache.reset();
+      checkRecordsOwner(owner);
+      return result;
+    });
   }
 
   async subscribe<Data, Variables extends OperationVariables>(

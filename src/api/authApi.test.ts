@@ -4,6 +4,7 @@ import type * as HostStorage from '../host/secureStorage';
 import type * as Auth from './authApi';
 import type * as Environments from './environments';
 import type * as TokenEntry from './refreshTokenEntry';
+import type * as Tokens from './tokens';
 
 let service: Service;
 let current: TestClient;
@@ -61,10 +62,14 @@ test.each([
   ['refused', 'a service in order that does not know the token', undefined],
   ['unreachable', 'no connection', { drop: true }],
   ['unreachable', 'an outage', { status: 503 }],
+  ['unreachable', 'a gateway that forbids the path', { status: 403 }],
+  ['unreachable', 'a gateway that does not know the path', { status: 404 }],
   ['unreachable', 'a network with a page of its own', { notJson: true }],
 ])('a renewal is %s by %s', async (outcome, _name, fault) => {
+  const { renewTokens } = current.load<typeof Tokens>('api/tokens');
   if (fault) service.control.fail({ path: '/access-token', times: 1, ...fault });
-  expect(await auth.renewTokens('unknown')).toBe(outcome);
+  await entry.storeRefreshToken('unknown');
+  expect(await renewTokens()).toBe(outcome);
 });
 
 test('callers with the same refresh token share one request', async () => {
@@ -78,14 +83,16 @@ test('callers with the same refresh token share one request', async () => {
 test.each([
   ['a sign-out', ['SESSION_LOGOUT_SUCCESS']],
   ['a sign-out and the next sign-in', ['SESSION_LOGOUT_SUCCESS', 'SESSION_LOGIN_SUCCESS']],
+  ['a sign-in without a sign-out', ['SESSION_LOGIN_SUCCESS']],
+  ['a sign-in that still stores its token', ['FETCH_AUTH_TOKENS_PENDING']],
 ])('a refresh overtaken by %s leaves nothing behind', async (_name, actions) => {
   service.control.fail({ path: '/access-token', delayMs: 100 });
   const late = auth.refreshAuthTokens(await entry.readRefreshToken());
   actions.forEach((type) => current.store.dispatch({ type, token: 'next' }));
-  await entry.clearRefreshToken();
+  await entry.storeRefreshToken('of the next user');
   expect(await late).toBeUndefined();
   expect(current.dispatched.map(({ type }) => type)).toEqual(actions);
-  expect(await entry.readRefreshToken()).toBe('');
+  expect(await entry.readRefreshToken()).toBe('of the next user');
 });
 
 test.each([

@@ -1,9 +1,11 @@
 import { ApolloLink } from '@apollo/client';
 import { ServerError, ServerParseError } from '@apollo/client/errors';
-import { catchError, map, throwError, timeout } from 'rxjs';
+import { catchError, concatMap, from, of, throwError, timeout, type Observable } from 'rxjs';
 import { OperationTypeNode, type GraphQLFormattedError } from 'graphql';
-import { dispatch, getState } from '../state/access';
+import { dispatch } from '../state/access';
 import { SessionActions } from '../state/SessionActions';
+import { currentOwner, hasLeft, type Owner } from './requestOwner';
+import { replaceToken } from './tokens';
 
 type ServiceGraphQLError = GraphQLFormattedError & { status?: number; code?: string | number };
 type EmbeddedStatus = { exception?: { status?: number } };
@@ -43,33 +45,46 @@ function statusOf({ status, code }: ServiceGraphQLError): number {
   return status || Number.parseInt(String(code ?? '').replace(/\D/g, ''), 10);
 }
 
-/** A rejected token ends the session, unless it was replaced after the request was sent. */
-function signOutAfter401(operation: ApolloLink.Operation): void {
+/** Whether to repeat a request whose token was rejected. Signs out if the service won't give another one. */
+async function canRepeat(operation: ApolloLink.Operation, owner: Owner): Promise<boolean> {
   const { authorization } = (operation.getContext().headers ?? {}) as { authorization?: string };
-  const isFormer = authorization !== undefined && authorization !== bearer(getState().session?.token);
-  if (!isFormer) dispatch(SessionActions.logout(true));
+  const renewal = await replaceToken(authorization);
+  if (hasLeft(owner)) return false;
+  if (renewal === 'refused') dispatch(SessionActions.logout(true));
+  return renewal === 'renewed';
 }
 
-export const bearer = (token: string | null | undefined): string => (token ? `Bearer ${token}` : '');
+/** The status inside the first GraphQL error travels on in `extensions`. */
+function withStatusCode(result: ApolloLink.Result): ApolloLink.Result {
+  const first = result.errors?.[0];
+  if (!first) return result;
+  const statusCode = (first.extensions as EmbeddedStatus | undefined)?.exception?.status;
+  return { ...result, extensions: { ...result.extensions, statusCode } };
+}
 
-/** Signs out after a 401 of either kind. The status inside the first GraphQL error travels on in `extensions`. */
+const isUnauthorized = (reply: ApolloLink.Result | TransportError): boolean =>
+  reply instanceof TransportError
+    ? reply.networkError.statusCode === 401
+    : Boolean(reply.errors?.[0] && statusOf(reply.errors[0]) === 401);
+
+/** Repeats a request once with a new token, or signs out, after a 401 of either kind. */
 export const createErrorLink = (): ApolloLink =>
-  new ApolloLink((operation, forward) =>
-    forward(operation).pipe(
-      map((result): ApolloLink.Result => {
-        const first = result.errors?.[0] as ServiceGraphQLError | undefined;
-        if (!first) return result;
-        if (statusOf(first) === 401) signOutAfter401(operation);
-        const statusCode = (first.extensions as EmbeddedStatus | undefined)?.exception?.status;
-        return { ...result, extensions: { ...result.extensions, statusCode } };
-      }),
-      catchError((error: Error) => {
-        const failure = new TransportError(error);
-        if (failure.networkError.statusCode === 401) signOutAfter401(operation);
-        return throwError(() => failure);
-      }),
-    ),
-  );
+  new ApolloLink((operation, forward) => {
+    const owner = currentOwner();
+    const send = (isLast: boolean): Observable<ApolloLink.Result> =>
+      forward(operation).pipe(
+        catchError((error: Error) => of(new TransportError(error))),
+        concatMap((reply) => {
+          const settled =
+            reply instanceof TransportError ? throwError(() => reply) : of(withStatusCode(reply));
+          if (!isUnauthorized(reply)) return settled;
+          return from(canRepeat(operation, owner)).pipe(
+            concatMap((isRenewed) => (isRenewed && !isLast ? send(true) : settled)),
+          );
+        }),
+      );
+    return send(isSubscription(operation));
+  });
 
 export const splitSubscriptions = (subscriptions: ApolloLink, others: ApolloLink): ApolloLink =>
   ApolloLink.split(isSubscription, subscriptions, others);

@@ -1,15 +1,20 @@
 import { getState } from '../state/access';
 
-type Owner = Pick<ReturnType<typeof getState>['session'], 'account' | 'isLoggedIn'>;
+export type Owner = Pick<ReturnType<typeof getState>['session'], 'account' | 'isLoggedIn' | 'signInCount'>;
 
 /** The session at the start of a request. */
 export const currentOwner = (): Owner => getState().session;
 
-/** Whether the user has signed out or changed the account since. */
-export function hasLeft({ account, isLoggedIn }: Owner): boolean {
+/** Whether the user has signed out since, or anybody has signed in. */
+export function hasSignedOut({ isLoggedIn, signInCount }: Owner): boolean {
   const now = currentOwner();
-  return (isLoggedIn && !now.isLoggedIn) || Boolean(account && account.legacyId !== now.account?.legacyId);
+  return now.signInCount !== signInCount || (isLoggedIn && !now.isLoggedIn);
 }
+
+/** Whether the session has ended since, or another account was opened in it. */
+export const hasLeft = (owner: Owner): boolean =>
+  hasSignedOut(owner) ||
+  Boolean(owner.account && owner.account.legacyId !== currentOwner().account?.legacyId);
 
 /**
  * Throws after a sign-out or a change of account. A queued request would be sent as another user, and a late
@@ -19,7 +24,8 @@ export function checkOwner(owner: Owner): void {
   if (hasLeft(owner)) throw new Error('The request belongs to a former session');
 }
 
-/** After a plain sign-out the account's records are still stored, so a mutation for it counts as a success. */
+/** The account's records stay stored until another one is opened. Until then a mutation for it counts as a success. */
 export function checkRecordsOwner(owner: Owner): void {
-  if (currentOwner().account) checkOwner(owner);
+  const opened = currentOwner().account;
+  if (opened && opened.legacyId !== owner.account?.legacyId) checkOwner(owner);
 }

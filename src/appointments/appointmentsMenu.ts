@@ -2,21 +2,22 @@ import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { eventName } from '../analytics/eventName';
 import { getCurrentEnvDomain } from '../api/environments';
+import { getWebAppQuery } from '../api/webAppQuery';
 import { BottomSheetService, type SubmenuCategory } from '../components/overlays/BottomSheetService';
 import { openUrl } from '../device/openUrl';
 import { showAlert } from '../host/alert';
 import { translate } from '../i18n/translate';
 import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
-import { dispatch, getState } from '../state/access';
+import { dispatch } from '../state/access';
 import { AppointmentsActions } from './AppointmentsActions';
 
 const ICON_SIZE = 17;
 
 function openTypesPage(): void {
-  const { account, token } = getState().session;
-  const query = `ticket=${encodeURIComponent(token ?? '')}&app_id=${encodeURIComponent(account?.legacyId ?? 'Unknown')}`;
   // The alert has told the user. The error is not logged: its message quotes the address, and so the access token.
-  openUrl(`https://${getCurrentEnvDomain()}/appointments?${query}`).catch(() => undefined);
+  getWebAppQuery()
+    .then((query) => openUrl(`https://${getCurrentEnvDomain()}/appointments?${query}`))
+    .catch(() => undefined);
   Analytics.trackClick(eventName(AnalyticsEvents.MANAGE_APPOINTMENT_TYPES, AnalyticsEvents.EXTERNAL));
 }
 

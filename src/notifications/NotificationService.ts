@@ -1,3 +1,4 @@
+import { untilRequestsEnd } from '../api/runningRequests';
 import { requestNotificationPermission } from '../device/devicePermissionHelpers';
 import {
   createChannel,
@@ -57,8 +58,8 @@ function createNotificationListeners(): void {
       if (!getState().app.mayGetFormerPushes) showNotification(message);
       return parseRemoteNotification(message);
     },
-    onBackgroundMessage: (message) => parseRemoteNotification(message),
-    onPress: (press) => parseLocalNotification(press),
+    onBackgroundMessage: (message) => parseRemoteNotification(message).then(untilRequestsEnd),
+    onPress: (press) => parseLocalNotification(press).then(untilRequestsEnd),
   }).catch((error) => logError('Unable to listen to notifications', error));
 }
 

@@ -38,16 +38,21 @@ const notLoaded = {
   verification: {},
 };
 
+const nextSignIn = ({ signInCount }: SessionState) => ({ signInCount: signInCount + 1 });
+
 const sessionCases: Record<string, Patch<SessionState>> = {
   [SessionActions.LOGIN_PENDING]: () => ({ ...signedOut, errors: null, isLoggingIn: true }),
   [SessionActions.LOGIN_FAIL]: ({ errors }: Failure) => ({ ...signedOut, errors }),
-  [SessionActions.LOGIN_SUCCESS]: ({
-    token,
-    tokenExpiration,
-  }: {
-    token: string;
-    tokenExpiration?: string;
-  }) => ({
+  [SessionActions.LOGIN_SUCCESS]: (
+    {
+      token,
+      tokenExpiration,
+    }: {
+      token: string;
+      tokenExpiration?: string;
+    },
+    state,
+  ) => ({
     ...notLoaded,
     account: null,
     // Otherwise the profile editor could save the former user's profile over this user's.
@@ -57,6 +62,7 @@ const sessionCases: Record<string, Patch<SessionState>> = {
     isLoggedIn: true,
     token,
     tokenExpiration: tokenExpiration ?? null,
+    ...nextSignIn(state),
   }),
   [SessionActions.LOGOUT_SUCCESS]: () => ({
     ...signedOut,
@@ -75,6 +81,8 @@ const sessionCases: Record<string, Patch<SessionState>> = {
     account,
     ...(isNewAccount && { isAppointmentsEnabled: false }),
   }),
+  // From here on, a late renewal for a user who never signed out must not replace the tokens of the next one.
+  [SessionActions.FETCH_AUTH_TOKENS_PENDING]: (_action: object, state) => nextSignIn(state),
   [SessionActions.FETCH_AUTH_TOKENS_SUCCESS]: storeTokens,
   // Shown by the sign-in screen; otherwise the web page would stay up forever.
   [SessionActions.FETCH_AUTH_TOKENS_FAIL]: ({ errors }: Failure) => ({ errors }),

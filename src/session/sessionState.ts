@@ -36,6 +36,8 @@ export interface SessionState {
   phoneAccountLoaded: boolean;
   phoneAccountNotSet?: boolean;
   shouldSkipNextPermissionRequest: boolean;
+  /** Tells a request of a former user from one of this session. */
+  signInCount: number;
   /** The access token, which the store never writes to the device. */
   token: string | null;
   tokenExpiration: string | null;
@@ -65,6 +67,7 @@ export const initialSession: SessionState = {
   phoneAccountError: null,
   phoneAccountLoaded: false,
   shouldSkipNextPermissionRequest: false,
+  signInCount: 0,
   token: null,
   tokenExpiration: null,
   verification: {},

@@ -1,5 +1,4 @@
-import { renewTokens } from '../api/authApi';
-import { readRefreshToken } from '../api/refreshTokenEntry';
+import { renewTokens } from '../api/tokens';
 import { getNetworkState } from '../host/network';
 import { RouteNames } from '../navigation/routes';
 import { initialAccountDetails } from '../session/accountDetailsReducer';
@@ -10,8 +9,8 @@ import { sleep } from '../utils/timing';
 import { getFirstRoute } from './firstRoute';
 
 jest.mock('../analytics/serviceSettings', () => ({ fetchSettings: () => new Promise(() => {}) }));
-jest.mock('../api/authApi', () => ({ renewTokens: jest.fn() }));
-jest.mock('../api/refreshTokenEntry', () => ({ clearRefreshToken: jest.fn(), readRefreshToken: jest.fn() }));
+jest.mock('../api/tokens', () => ({ renewTokens: jest.fn() }));
+jest.mock('../api/refreshTokenEntry', () => ({ clearRefreshToken: jest.fn() }));
 jest.mock('expo-application', () => ({ nativeApplicationVersion: '1.0.0' }));
 jest.mock('../host/network', () => ({ getNetworkState: jest.fn() }));
 // One test's account must not leak into the next test's store.
@@ -52,8 +51,7 @@ test('a refusal that comes after the wait still signs out', async () => {
 });
 
 test('a failing key store leads to the sign-in but keeps the session', async () => {
-  jest.spyOn(console, 'error').mockImplementation(() => {});
-  jest.mocked(readRefreshToken).mockRejectedValueOnce(new Error('locked'));
+  jest.mocked(renewTokens).mockResolvedValue('unreadable');
   const { decided, store } = start();
   expect((await decided).route).toBe(RouteNames.ORVA_STANDALONE_AUTH);
   expect(store.getState().session.isLoggedIn).toBe(true);

@@ -1,12 +1,13 @@
 import { FullStoryService } from '../analytics/FullStoryService';
 import { getRemoteConfig } from '../analytics/remoteConfig';
+import { renewTokens, type Renewal } from '../api/tokens';
 import { isReleaseBuild, launchedForE2ETests } from '../device/appInfo';
 import { getNetworkState } from '../host/network';
 import { RouteNames, type RouteName } from '../navigation/routes';
 import { getState } from '../state/access';
 import { logError } from '../utils/logError';
 import { withTimeLimit } from '../utils/timing';
-import { needsSignIn, renewSession, renewWhenReachable, type Renewal } from './renewSession';
+import { needsSignIn, renewWhenReachable } from './renewSession';
 import { isCurrentVersionUnsupported } from './versionChecks';
 
 const SERVICE_WAIT_MS = 5000;
@@ -53,7 +54,7 @@ async function chooseRoute(
 
 async function decide(): Promise<RouteName> {
   const { isLoggedIn } = getState().session;
-  const renewing = renewSession();
+  const renewing = renewTokens();
   const configuring = getRemoteConfigs(CONFIG_DEFAULTS).then(({ fullStoryEnabled }) => {
     if (fullStoryEnabled) void FullStoryService.restart();
   });

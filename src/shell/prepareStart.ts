@@ -17,5 +17,8 @@ async function prepare(): Promise<void> {
 
 let preparation: Promise<void> | null = null;
 
-/** What the first screen waits for. The entry starts it, so that its requests run while the host sets up rendering. */
+/**
+ * What the first screen waits for. A process that a push has started shows none, and must not renew the session: it
+ * may end before the new refresh token is stored.
+ */
 export const prepareStart = (): Promise<void> => (preparation ??= prepare());

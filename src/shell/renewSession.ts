@@ -1,29 +1,10 @@
-import { renewTokens, type RenewalFailure } from '../api/authApi';
-import { readRefreshToken } from '../api/refreshTokenEntry';
-import { VTGraphQL } from '../api/VTGraphQL';
+import { renewTokens, type Renewal } from '../api/tokens';
 import { dispatch, getState, subscribe } from '../state/access';
 import { AppActions } from '../state/AppActions';
 import { SessionActions } from '../state/SessionActions';
-import { logError } from '../utils/logError';
 import { AppService } from './AppService';
 
 const RETRY_INTERVAL_MS = 30_000;
-
-/** "unreadable": the key store failed, so the session may still be valid. */
-export type Renewal = RenewalFailure | 'renewed' | 'unreadable';
-
-/** Trades the stored refresh token for an access token. */
-export async function renewSession(): Promise<Renewal> {
-  try {
-    const renewed = await renewTokens(await readRefreshToken());
-    if (typeof renewed === 'string') return renewed;
-    VTGraphQL.postponeRefresh();
-    return 'renewed';
-  } catch (error) {
-    logError('Unable to read the refresh token', error);
-    return 'unreadable';
-  }
-}
 
 /**
  * Leaves the open app when its session can't continue. Only a rejection by the service signs out; otherwise bootstrap
@@ -44,7 +25,7 @@ let stopWaiting: (() => void) | null = null;
  */
 export function renewWhenReachable(firstAttempt: Promise<Renewal>): void {
   stopWaiting?.();
-  const ask = async (attempt = renewSession()) => {
+  const ask = async (attempt = renewTokens()) => {
     const renewal = await attempt;
     if (!stopWaiting || !needsSignIn(renewal)) return;
     stopWaiting();

@@ -29,13 +29,15 @@ function CampaignsPage({ contactId }: { contactId: string }) {
   if (hasFailed) return <LoadError />;
   return (
     <View style={styles.page}>
-      <WebView
-        onError={fail}
-        onHttpError={fail}
-        onMessage={(message) => message === 'loaded' && setLoaded(true)}
-        source={source}
-        testID="campaigns-page"
-      />
+      {source && (
+        <WebView
+          onError={fail}
+          onHttpError={fail}
+          onMessage={(message) => message === 'loaded' && setLoaded(true)}
+          source={source}
+          testID="campaigns-page"
+        />
+      )}
     </View>
   );
 }

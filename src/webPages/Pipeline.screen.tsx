@@ -13,7 +13,7 @@ const Spinner = () => (
 
 /** The sales pipelines: a page of the service that fills its tab. */
 export function Pipeline() {
-  const { source, hasFailed, fail } = useWebAppPage('/zelo/pipelines/');
+  const { source, fail } = useWebAppPage('/zelo/pipelines/');
   // The web view's own description of the error may quote the address.
   const reportFailure = () => {
     fail();
@@ -23,9 +23,7 @@ export function Pipeline() {
   };
   return (
     <View style={styles.page}>
-      {hasFailed ? (
-        <Spinner />
-      ) : (
+      {source ? (
         <WebView
           onError={reportFailure}
           onHttpError={reportFailure}
@@ -33,6 +31,8 @@ export function Pipeline() {
           source={source}
           testID="pipelines-page"
         />
+      ) : (
+        <Spinner />
       )}
     </View>
   );

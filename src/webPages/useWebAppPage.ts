@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { ENVS, getCurrentEnv, getCurrentEnvDomain } from '../api/environments';
+import { prepareToken } from '../api/tokens';
 import { getLocalOrigin } from '../host/loopback';
 import { getState } from '../state/access';
 
@@ -13,20 +14,30 @@ function getPageUrl(path: string): string {
 
 /**
  * A page of the service's web app. Its address is fixed for each attempt, since a renewed token would reload the
- * page under the user. The screen unmounts the web view on a failure; its next focus starts a new attempt.
+ * page under the user; it is null until the token is fresh. The screen's next focus after a failure starts a new
+ * attempt.
  */
 export function useWebAppPage(path: string) {
   const navigation = useNavigation();
-  const [source, setSource] = useState(() => ({ uri: getPageUrl(path) }));
+  const [source, setSource] = useState<{ uri: string } | null>(null);
   const [hasFailed, setHasFailed] = useState(false);
 
+  const fail = () => {
+    setSource(null);
+    setHasFailed(true);
+  };
+
   useEffect(() => {
-    if (!hasFailed) return;
-    return navigation.addListener('focus', () => {
-      setSource({ uri: getPageUrl(path) });
-      setHasFailed(false);
-    });
+    if (hasFailed) return navigation.addListener('focus', () => setHasFailed(false));
+    let isCurrent = true;
+    // Without a token the page itself reports the failure.
+    prepareToken()
+      .catch(() => undefined)
+      .then(() => isCurrent && setSource({ uri: getPageUrl(path) }));
+    return () => {
+      isCurrent = false;
+    };
   }, [hasFailed, navigation, path]);
 
-  return { source, hasFailed, fail: () => setHasFailed(true) };
+  return { source, hasFailed, fail };
 }

@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getCurrentEnvDomain } from '../../api/environments';
+import { getWebAppQuery } from '../../api/webAppQuery';
 import Icon from '../../components/Icon.component';
 import ClearableInput from '../../components/inputs/ClearableInput.component';
 import Select from '../../components/inputs/Select.component';
@@ -35,11 +36,10 @@ export function useTaxChoices(): TaxChoices {
 }
 
 /** The address holds the session token, and so may a failure's message: neither is shown or logged. */
-function openTaxSettings(): void {
-  const { token, account } = getState().session;
-  if (!token) return logError('token, or appId is undefined.');
-  const query = `ticket=${encodeURIComponent(token)}&app_id=${encodeURIComponent(account?.legacyId ?? 'Unknown')}`;
-  openUrl(`https://${getCurrentEnvDomain()}/settings/sales/taxes?${query}`).catch(() =>
+async function openTaxSettings(): Promise<void> {
+  const query = await getWebAppQuery();
+  if (!getState().session.token) return logError('token, or appId is undefined.');
+  await openUrl(`https://${getCurrentEnvDomain()}/settings/sales/taxes?${query}`).catch(() =>
     logError('Unable to open the tax settings'),
   );
 }
