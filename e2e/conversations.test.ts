@@ -251,13 +251,17 @@ test('a new group gets its first message and a name', async () => {
   await row('Pickups').waitFor();
 });
 
-test('a long conversation is paged back to its start', async () => {
+test('a long conversation is paged back to its start, and sending returns to the newest message', async () => {
   await open('at your door by 7');
   await until('the first order', async () => {
     await page.getByTestId('chat-list').evaluate((list) => list.scrollBy(0, 1500));
     return (await bubble('Order 1:').count()) > 0;
   });
   await textWith(/Conversation started on/).waitFor();
+  await send('Thank you for all the orders');
+  await until('the end of the list', () =>
+    page.getByTestId('chat-list').evaluate((list) => list.scrollTop === 0),
+  );
   await back();
 });
 

@@ -1,4 +1,4 @@
-import { useEffect, useMemo } from 'react';
+import { useEffect, useMemo, useRef, type ComponentRef } from 'react';
 import { ActivityIndicator, Keyboard, SectionList, StyleSheet, View } from 'react-native';
 import ErrorPage from '../../components/ErrorPage.component';
 import type { Contact } from '../../database/models/Contact';
@@ -15,6 +15,7 @@ import {
   groupTimelineElements,
   UNREAD_LINE,
   type ChatElement,
+  type TimelineDaySection,
   type TimelineElementGroup,
 } from './groupTimelineElements';
 import { ImageViewer } from './ImageViewer.component';
@@ -48,11 +49,27 @@ const getPageToken = (elements: ChatElement[]) =>
   elements.find(({ kid, starred, timelineElementId }) => kid !== timelineElementId && !starred)
     ?.timelineElementId;
 
+/** Android would otherwise shift what is being read when a message arrives. At the newest one it follows. */
+const HOLD_POSITION = { minIndexForVisible: 0, autoscrollToTopThreshold: 100 };
+
+const isBeingSent = ({ sendStatus }: ChatElement) => sendStatus === 'pending' || sendStatus === 'resending';
+
+/** Scrolls to the newest message when one is sent from here. Returns the list's reference. */
+function useScrollOnSend(elements: ChatElement[] = []) {
+  const list = useRef<ComponentRef<typeof SectionList<TimelineElementGroup, TimelineDaySection>>>(null);
+  const sentAt = Math.max(0, ...elements.filter(isBeingSent).map(({ createTime }) => createTime ?? 0));
+  useEffect(() => {
+    if (sentAt > 0) list.current?.getScrollResponder()?.scrollTo({ y: 0 });
+  }, [sentAt]);
+  return list;
+}
+
 /** The chat, drawn from the bottom up. */
 export function TimelineElementList(props: Props) {
   const { timeline, contact, participants, elementsLoading, loadPage, onMessagePress, setConversationEmpty } =
     props;
   const { elements, hasMore, showMore } = useTimelineElements(timeline?.id);
+  const list = useScrollOnSend(elements);
   const { onImageClick, viewer } = useImageViewer(timeline?.id);
   const isStarredElementsEnabled = useIsFeatureFlagEnabled(FeatureFlags.STARRED_ELEMENTS);
 
@@ -102,6 +119,7 @@ export function TimelineElementList(props: Props) {
         keyboardDismissMode="on-drag"
         keyboardShouldPersistTaps="handled"
         keyExtractor={keyOf}
+        maintainVisibleContentPosition={HOLD_POSITION}
         onEndReached={reachEnd}
         onScrollBeginDrag={Keyboard.dismiss}
         renderItem={({ item }) =>
@@ -121,6 +139,7 @@ export function TimelineElementList(props: Props) {
             />
           )
         }
+        ref={list}
         renderSectionFooter={({ section }) => <DayLabel day={section.day} />}
         sections={sections}
         stickySectionHeadersEnabled={false}
