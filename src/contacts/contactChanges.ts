@@ -4,8 +4,7 @@ import { pick } from '../utils/objects';
 import type { CompanyEntry, ContactEntry, CustomFieldEntry } from './contactEntries';
 import { firstFreeSlot, type SlottedList } from './contactSlots';
 
-/** The single values of a contact that can be edited. */
-export const CONTACT_VALUES = [
+export const TEXT_VALUES = [
   'birthday',
   'contactType',
   'familyName',
@@ -16,9 +15,11 @@ export const CONTACT_VALUES = [
   'prefix',
   'spouseName',
   'suffix',
-  'userId',
   'website',
 ] as const;
+
+/** The single values of a contact that can be edited. */
+export const CONTACT_VALUES = [...TEXT_VALUES, 'userId'] as const;
 
 type Values = Partial<Pick<ContactEntry, (typeof CONTACT_VALUES)[number] | 'company'>>;
 type Entry = Record<string, string | null | undefined>;

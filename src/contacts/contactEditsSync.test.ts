@@ -17,10 +17,10 @@ const changeAtService = (changes: ContactEntry) =>
   void Object.assign(atService(), changes, { lastUpdated: new Date().toISOString() });
 
 /** A phone of the account, with the contact stored. */
-async function openPhone() {
-  const app = await startApp(service);
+async function openPhone(email?: string) {
+  const app = await startApp(service, { email });
   const { load, run, setConnected } = app;
-  const { getContactById, mergeContacts } = load<typeof Writer>('contacts/contactsWriter');
+  const { getContactById, getContactsCount, mergeContacts } = load<typeof Writer>('contacts/contactsWriter');
   const form = load<typeof FormState>('contacts/edit/editContactFormState');
   const stored = async () => (await getContactById({ id, idField: 'contactId' }))!;
   const fetch = () => run({ type: 'FETCH_CONTACTS', force: true }, 'UPDATE_CUSTOM_FIELDS_MODEL');
@@ -31,6 +31,7 @@ async function openPhone() {
   return {
     ...app,
     fetch,
+    getContactsCount,
     mergeContacts,
     save: saveContact,
     stored,
@@ -151,6 +152,29 @@ test('a fetched contact whose upload got no response becomes the row that was se
     ({ givenName }) => givenName === 'Eve',
   );
   expect(eves.map(({ contactId }) => contactId)).toEqual([expect.any(Number)]);
+});
+
+test('what the user has no right to do is undone, and later changes come in again', async () => {
+  changeAtService({ userId: 101, jobTitle: null });
+  bakery().customValues.delete(id);
+  for (const tag of bakery().tags) tag.contactIds = [];
+  const client = await openPhone('tom@harborbakery.example');
+  const customFields = [{ customFieldId: 301, name: 'Cake', type: 'Text', value: 'Sponge' }];
+  const change = { jobTitle: 'Chef', phoneNumbers: [phone(NEW)], customFields, tags: [{ name: 'Mine' }] };
+  await client.save({ contactId: id, ...change }, 'UPDATE_CONTACT_FAIL');
+  const contact = await client.stored();
+  expect([contact.offlineSyncStatus, contact.jobTitle, contact.cache_phoneNumber]).toEqual([
+    'SYNCED',
+    '',
+    OLD,
+  ]);
+  expect([contact.cache_tags, await contact.customFieldRelations.fetchCount()]).toEqual([null, 0]);
+
+  const count = await client.getContactsCount();
+  await client.run({ type: 'SOFT_DELETE_CONTACT', ids: [contact.id] }, 'DELETE_CONTACT_FAIL');
+  expect([contact.offlineSyncStatus, await client.getContactsCount()]).toEqual(['SYNCED', count]);
+  changeAtService({ jobTitle: 'Head buyer' });
+  expect(await client.settle()).toMatchObject({ jobTitle: 'Head buyer' });
 });
 
 test('a change of a contact that a fetch has just removed writes nothing', async () => {

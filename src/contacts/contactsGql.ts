@@ -9,10 +9,10 @@ import { selectRows } from '../database/selectRows';
 import { SyncStatus } from '../database/syncStatus';
 import type { Schema } from '../generated/operations.generated';
 import { enqueueForRecord } from '../sync/enqueueForRecord';
-import { updateContactTags } from '../tags/tagsGql';
+import { getRemoteContactTags, updateContactTags } from '../tags/tagsGql';
 import { combineTagChanges } from '../tags/tagOptions';
 import type { ContactIds } from './activity/ActivitySummaryActions';
-import { applyChanges, everythingOf, type ContactChanges } from './contactChanges';
+import { applyChanges, everythingOf, TEXT_VALUES, type ContactChanges } from './contactChanges';
 import type { ActivityEntry, ContactEntry, CustomFieldEntry } from './contactEntries';
 
 import {
@@ -26,6 +26,7 @@ import {
   createOrUpdateContacts,
   deleteContact as deleteStoredContact,
   getContactById,
+  mergeContacts,
 } from './contactsWriter';
 import { createOrUpdateCustomFields } from './customFields/customFieldsWriter';
 import { toContactInput, type GroomedContact } from './groomContact';
@@ -105,6 +106,27 @@ async function storeUploaded(localId: string, contactId: number, sent?: ContactC
   }, 'storeUploadedContact');
 }
 
+const FORBIDDEN = 403;
+
+/** The user has no right to the change or deletion, which has been undone here. */
+export class PermissionError extends Error {}
+
+/** Gives up changes that the service will never take: the contact becomes what the service has. */
+async function undoEdit(localId: string, current: ContactEntry, changes: ContactChanges[]): Promise<void> {
+  const contactId = Number(current.id);
+  const customFields = await requestCustomFields(contactId);
+  const tags = await getRemoteContactTags({ id: localId, contactId });
+  // Null would leave the refused text.
+  const emptied = TEXT_VALUES.filter((name) => current[name] === null).map((name) => [name, '']);
+  await storeUploaded(localId, contactId, changes);
+  await mergeContacts([{ ...current, ...Object.fromEntries(emptied), customFields, tags }], 'remote');
+}
+
+async function undoDeletion(contact: Contact): Promise<void> {
+  const hasChanges = (await readUnsentChanges(contact.id)) !== undefined;
+  await contact.updateSyncStatus(hasChanges ? SyncStatus.UPDATED : SyncStatus.SYNCED);
+}
+
 async function upload(groomed: GroomedContact): Promise<Schema['Contact'] | null> {
   const { kid } = groomed;
   const owner = currentOwner();
@@ -134,6 +156,10 @@ async function upload(groomed: GroomedContact): Promise<Schema['Contact'] | null
     );
   checkOwner(owner);
   const answer = await VTGraphQL.mutate({ mutation: updateOrCreateContactMutation, variables: { contact } });
+  if (id && answer.statusCode === FORBIDDEN) {
+    await undoEdit(kid, current, changes);
+    throw new PermissionError('The user may not edit the contact');
+  }
   const saved = requireField(answer, 'updateOrCreateContactV2');
   sentContacts.note(saved.id);
   for (const other of namesakes)
@@ -168,6 +194,10 @@ export const deleteContact = (contact: GroomedContact): Promise<void | null> =>
         mutation: deleteContactsMutation,
         variables: { contactIds: [id] },
       });
+      if (answer.statusCode === FORBIDDEN) {
+        await undoDeletion(stored);
+        throw new PermissionError('The user may not delete the contact');
+      }
       requireField(answer, 'deleteContacts');
       sentContacts.note(id);
     }

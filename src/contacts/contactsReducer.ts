@@ -93,6 +93,10 @@ export const contactsReducer = patchReducer<ContactsState>(initialContacts, {
   [ContactActions.FETCH_FULL_CONTACTS_SUCCESS]: (_action, { sync }) => ({
     sync: { ...sync, lastFullSync: now() },
   }),
+  // Otherwise the next fetch would find contacts missing here, and fetch all of them.
+  [ContactActions.SOFT_DELETE]: ({ ids }: { ids: string[] }, { sync }) => ({
+    sync: { ...sync, ...(sync.remoteCount && { remoteCount: Math.max(0, sync.remoteCount - ids.length) }) },
+  }),
   [ContactActions.DELETE_FAIL]: ({ errors }: Failed) => ({ ...failed, errors }),
   [ContactActions.UPDATE_SUCCESS]: ({ contacts, isAdded, updatedContact }: Partial<ContactsState>) => ({
     contacts,

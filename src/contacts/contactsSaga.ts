@@ -4,14 +4,16 @@ import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { AnalyticsIdentity, IdentityType } from '../analytics/AnalyticsIdentity';
 import { eventName } from '../analytics/eventName';
 import { requestFlow } from '../api/requestFlow';
+import { SnackbarUtil } from '../components/overlays/SnackbarUtil';
 import { checkContactPermission } from '../device/devicePermissionHelpers';
 import { DevicePermissions, type DevicePermission } from '../device/DevicePermissions';
 import type { Schema } from '../generated/operations.generated';
+import { translate } from '../i18n/translate';
 import { getIsNetworkConnected } from '../session/sessionSelectors';
 import type { RootState } from '../state/access';
 import { logError } from '../utils/logError';
 import { ContactActions } from './ContactActions';
-import { deleteContact, getCustomFields, updateOrCreateContact } from './contactsGql';
+import { deleteContact, getCustomFields, PermissionError, updateOrCreateContact } from './contactsGql';
 import type { ContactsCursor, ContactsSync } from './contactsReducer';
 import { ContactsSyncRecords } from './ContactsSyncRecords';
 import {
@@ -30,7 +32,12 @@ const FULL_FETCH_EVERY_MS = 30 * 24 * 60 * 60_000;
 const selectIsLaunched = ({ app }: RootState) => app.isLaunched;
 const selectSync = ({ contacts }: RootState) => contacts.sync;
 
-const isOlderThan = (age: number, time?: string): boolean => !time || Date.now() - Date.parse(time) > age;
+/** The phone's clock may be ahead of the service's by this much without a change being missed. */
+const OVERLAP_MS = 60 * 60_000;
+
+/** A time as far in the future comes from a clock that was wrong, and is of no more use. */
+const isOlderThan = (age: number, time?: string): boolean =>
+  !time || Math.abs(Date.now() - Date.parse(time)) > age;
 
 export function* listContactsSaga() {
   yield put({ type: ContactActions.LIST_PENDING });
@@ -49,8 +56,9 @@ export function* listContactsSaga() {
 }
 
 /** A full fetch is due periodically, and whenever contacts are missing locally. */
-export function* shouldFetchFullContacts({ lastFullSync, remoteCount }: ContactsSync) {
+export function* shouldFetchFullContacts({ lastFullSync, lastUpdated, remoteCount }: ContactsSync) {
   if (isOlderThan(FULL_FETCH_EVERY_MS, lastFullSync) || !remoteCount) return true;
+  if (lastUpdated && Date.parse(lastUpdated) - Date.now() > OVERLAP_MS) return true;
   try {
     const count: number = yield call(getContactsCount);
     return count === 0 || count < remoteCount;
@@ -64,7 +72,9 @@ export function* shouldFetchFullContacts({ lastFullSync, remoteCount }: Contacts
 function* startingPlace(sync: ContactsSync) {
   if (sync.pagination?.page) return sync.pagination;
   const isFull: boolean = yield call(shouldFetchFullContacts, sync);
-  return { startedAt: new Date().toISOString(), updatedSince: isFull ? null : sync.lastUpdated };
+  const updatedSince =
+    isFull || !sync.lastUpdated ? null : new Date(Date.parse(sync.lastUpdated) - OVERLAP_MS).toISOString();
+  return { startedAt: new Date().toISOString(), updatedSince };
 }
 
 /** Returns whether all contacts were fetched, not only the changed ones. */
@@ -150,6 +160,7 @@ export function* updateContactSaga({ contact }: ReturnType<typeof ContactActions
     trackOutcome(event, AnalyticsEvents.SUCCESS);
   } catch (error) {
     yield call(logError, 'updateContactSaga', error);
+    if (error instanceof PermissionError) SnackbarUtil.showSnackbar(translate('editPermissions'));
     yield put({ type: ContactActions.UPDATE_FAIL, errors: ['error updating contact'] });
     trackOutcome(event, AnalyticsEvents.FAILURE);
   }
@@ -164,6 +175,7 @@ export function* deleteContactSaga({ contact }: ReturnType<typeof ContactActions
     trackOutcome(AnalyticsEvents.DELETE_CONTACT, AnalyticsEvents.SUCCESS);
   } catch (error) {
     yield call(logError, 'deleteContactSaga', error);
+    if (error instanceof PermissionError) SnackbarUtil.showSnackbar(translate('deletePermissions'));
     yield put({ type: ContactActions.DELETE_FAIL, errors: ['error deleting contact(s)'] });
     trackOutcome(AnalyticsEvents.DELETE_CONTACT, AnalyticsEvents.FAILURE);
   }

@@ -85,6 +85,27 @@ test('all contacts come once page by page, then only what has changed', async ()
   expect((await client.getContactById({ id: changed, idField: 'contactId' }))?.givenName).toBe('Changed');
 });
 
+test('neither a deletion nor a clock that runs ahead costs a full fetch or a change', async () => {
+  const client = await start();
+  client.setConnected(true);
+  await fetchAll(client);
+  const [deleted, changed] = await client.rows();
+  await client.run({ type: 'SOFT_DELETE_CONTACT', ids: [deleted.id] }, 'UPDATE_CONTACT_SUCCESS');
+  // The service's clock is half an hour behind the phone's.
+  Object.assign(bakery().contacts.get(changed.contactId!)!, {
+    givenName: 'Changed',
+    lastUpdated: new Date(now - 30 * MINUTE).toISOString(),
+  });
+  now += 11 * MINUTE;
+  await fetchAll(client);
+  expect([changed.givenName, client.log('FULL')]).toEqual(['Changed', []]);
+
+  // It was ahead by days, and is right again.
+  now -= 3 * 24 * 60 * MINUTE;
+  await fetchAll(client);
+  expect(client.log('FULL')).toEqual(['FETCH_FULL_CONTACTS_SUCCESS']);
+});
+
 test('a fetch that breaks off goes on where it stopped, and what changed meanwhile comes next time', async () => {
   const client = await start();
   service.control.fail({ contains: '"limit":80', drop: true });

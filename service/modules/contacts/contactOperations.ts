@@ -58,12 +58,19 @@ function companyOf(
   );
 }
 
+/** Users without the right to edit all contacts may edit their own and those of nobody. */
+function checkEditor({ userId }: Contact, { user }: Context): void {
+  if (user.role !== 'ADMIN' && userId && userId !== userIdOf(user))
+    throw new OperationError(403, 'The contact belongs to another user');
+}
+
 function writeContact({ contact }: { contact: Schema['ContactInput'] }, context: Context): Contact {
   const { account, state, user } = context;
   const { contacts, customValues, writes } = account();
   const now = new Date().toISOString();
   const stored = contact.id ? contacts.get(contact.id) : undefined;
   if (contact.id && !stored) throw new OperationError(404, 'There is no such contact');
+  if (stored) checkEditor(stored, context);
   const { customFields, ...given } = contact;
   const owner = contact.userId ?? stored?.userId ?? userIdOf(user);
   const written: Contact = {
@@ -95,8 +102,9 @@ export const contactOperations = {
   updateOrCreateContactV2: writeContact,
   deleteContacts: (
     { contactIds }: { contactIds?: (number | null)[] | null },
-    { account }: Context,
+    { account, user }: Context,
   ): boolean => {
+    if (user.role !== 'ADMIN') throw new OperationError(403, 'The user may not delete contacts');
     for (const id of contactIds ?? []) if (id !== null) account().contacts.delete(id);
     return true;
   },

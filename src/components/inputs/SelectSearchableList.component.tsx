@@ -57,7 +57,8 @@ function Row({ option, onPress, checkSelected }: RowProps) {
 /** A searchable list of options that fills a sheet. The handler has to close the sheet. */
 export function SearchableList(props: Props) {
   const { options = [], onSelect, closeBottomSheet, checkSelected, customFilter = byBeginning } = props;
-  const [query, setQuery] = useState('');
+  const [text, setText] = useState('');
+  const query = text.trim();
   const height = useOptionListHeight();
   // Always filters the full list, so that options return when the query gets shorter.
   const shown = useMemo(
@@ -72,10 +73,10 @@ export function SearchableList(props: Props) {
     <View style={[styles.container, { height }]}>
       <SearchBar
         autoCapitalize={props.autoCapitalize}
-        clearSearch={() => setQuery('')}
+        clearSearch={() => setText('')}
         closeBottomSheet={closeBottomSheet}
-        onChangeText={setQuery}
-        query={query}
+        onChangeText={setText}
+        query={text}
       />
       <FlatList
         ListHeaderComponent={

@@ -8,7 +8,12 @@ import { ContactDetailsTextInput, type FieldProps } from './formParts';
 export function ContactDetailsUrlInput({ handleOnUpdate, ...props }: FieldProps & { trackId?: string }) {
   const address = formatUrl(props.value?.trim());
   const error = getFieldError({ type: FieldTypes.URL, value: address });
-  const { shownError, onEdit, onBlur } = useFieldError({ error, isEmpty: !address, isCheckedAtOnce: true });
+  const { shownError, onEdit, onBlur } = useFieldError({
+    error,
+    isEmpty: !address,
+    isStored: !props.isNewContact,
+    isCheckedAtOnce: true,
+  });
 
   return (
     <ContactDetailsTextInput

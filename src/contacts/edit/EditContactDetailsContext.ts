@@ -27,6 +27,8 @@ interface Check {
   /** The result for the value as it is rendered. */
   error: FieldError;
   isEmpty: boolean;
+  /** The first value is the stored one, which must not block saving the rest of the contact. */
+  isStored?: boolean;
   isCheckedAtOnce?: boolean;
   /** Without it, typing is checked only once an error shows. */
   isCheckedWhileTyping?: boolean;
@@ -36,10 +38,10 @@ interface Check {
  * The error under an input. It follows the typing one edit behind, and leaving the field brings it up to date.
  * Saving goes by the present value, since a press on Save doesn't leave the field.
  */
-export function useFieldError({ error, isEmpty, isCheckedAtOnce, isCheckedWhileTyping }: Check) {
+export function useFieldError({ error, isEmpty, isStored, isCheckedAtOnce, isCheckedWhileTyping }: Check) {
   const [shown, setShown] = useState<FieldError>(Boolean(isCheckedAtOnce) && error);
   const [isEdited, setIsEdited] = useState(false);
-  useReportError(Boolean(error) && (isEdited || Boolean(shown)));
+  useReportError(Boolean(error) && (isEdited || (!isStored && Boolean(shown))));
   return {
     shownError: (isEmpty && !error ? undefined : shown) || undefined,
     onEdit: () => {

@@ -28,6 +28,8 @@ export function ContactDetailsEmailInput({ formContact, setFormContact, isNewCon
   const { shownError, onEdit, onBlur } = useFieldError({
     error: getFieldError({ type: FieldTypes.EMAIL, value: entry, isRequired }, shouldCheckRequired),
     isEmpty: !entry.email,
+    // A required address that is missing always blocks.
+    isStored: !isNewContact && Boolean(entry.email),
     isCheckedAtOnce: shouldCheckRequired,
     isCheckedWhileTyping: true,
   });
@@ -78,7 +80,7 @@ export function ContactDetailsPhoneInput(props: EntryProps & { list: 'phoneNumbe
         error={hasNoSlot ? translate('tooManyPhones', { most: SLOT_COUNTS.phoneNumbers }) : shownError}
         handleChange={({ number, type }) => {
           if (number !== entry.number) onEdit();
-          setFormContact(replaceAt(list, index, { number, type }));
+          setFormContact(replaceAt(list, index, { number, type, ...(!number && { extension: null }) }));
         }}
         isClearable={!isNewContact}
         number={entry.number}

@@ -1,8 +1,9 @@
-import { useNavigation } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
+import { useBackKey } from '../../host/useBackKey';
 import { translate } from '../../i18n/translate';
 import { searchHeader } from '../../navigation/headers/searchHeader.component';
 import { useTheme } from '../../theme/ThemeContext';
@@ -44,14 +45,16 @@ export function useContactsHeader(header: Header): boolean {
     if (isEditMode) Analytics.trackClick(AnalyticsEvents.EDIT_CONTACTS);
   }, [isEditMode]);
 
+  const endSearch = useCallback(() => {
+    setQuery('');
+    setIsSearchMode(false);
+  }, [setQuery]);
+  useBackKey(useIsFocused() && (isEditMode || isSearchMode), isEditMode ? resetEdit : endSearch);
+
   useLayoutEffect(() => {
     const change = (text = '') => {
       if (text === ' ') setMakeUserError(true);
       setQuery(text === ' ' ? '' : text);
-    };
-    const cancel = () => {
-      setQuery('');
-      setIsSearchMode(false);
     };
     const disabled = selectedCount === 0;
     const iconColor = disabled ? colors.gray30 : colors.black;
@@ -83,7 +86,7 @@ export function useContactsHeader(header: Header): boolean {
           })
         : searchHeader({
             ...common,
-            onCancel: cancel,
+            onCancel: endSearch,
             onChangeText: change,
             onClear: change,
             placeholder: translate('contactsList.search'),
@@ -108,6 +111,7 @@ export function useContactsHeader(header: Header): boolean {
     askToDelete,
     assignType,
     colors,
+    endSearch,
     isEditMode,
     isSearchMode,
     makeUserError,

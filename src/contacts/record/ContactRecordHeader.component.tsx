@@ -119,5 +119,5 @@ const styles = StyleSheet.create({
   header: { alignItems: 'center' },
   // Collapsed, its box reaches over the back button.
   name: { alignItems: 'center', marginTop: spacing.s3, pointerEvents: 'none' },
-  company: { marginTop: spacing.s0, paddingHorizontal: spacing.s3 },
+  company: { maxWidth: '100%', marginTop: spacing.s0, paddingHorizontal: spacing.s3 },
 });

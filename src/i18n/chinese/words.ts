@@ -75,6 +75,7 @@ export const chineseWords = {
   deleteContacts: '删除联系人',
   deleteContactDialog: '确定要删除这位联系人吗？',
   deleteContactsDialog: '确定要删除这些联系人吗？',
+  editPermissions: '您似乎没有编辑此联系人的权限。您的更改已撤销。',
   deletePermissions: '您似乎没有删除联系人的权限。',
   deleteConversation: '删除对话',
   deleteConversationDialogExtended:

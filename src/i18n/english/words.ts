@@ -74,6 +74,8 @@ export const wordsTexts = {
   deleteContacts: 'Delete contacts',
   deleteContactDialog: 'Are you sure you want to delete this contact?',
   deleteContactsDialog: 'Are you sure you want to delete these contacts?',
+  editPermissions:
+    "Looks like you don't have permission to edit this contact. Your changes have been undone.",
   deletePermissions: "Looks like you don't have permission to delete contacts.",
   deleteConversation: 'Delete conversation',
   deleteConversationDialogExtended:

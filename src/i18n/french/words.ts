@@ -75,6 +75,8 @@ export const frenchWords = {
   deleteContacts: 'Supprimer les contacts',
   deleteContactDialog: 'Voulez-vous vraiment supprimer ce contact ?',
   deleteContactsDialog: 'Voulez-vous vraiment supprimer ces contacts ?',
+  editPermissions:
+    'Vous n’avez pas l’autorisation de modifier ce contact. Vos modifications ont été annulées.',
   deletePermissions: 'Vous n’avez pas l’autorisation de supprimer des contacts.',
   deleteConversation: 'Supprimer la conversation',
   deleteConversationDialogExtended:

@@ -76,6 +76,7 @@ export const spanishWords = {
   deleteContacts: 'Eliminar contactos',
   deleteContactDialog: '¿Seguro que quieres eliminar este contacto?',
   deleteContactsDialog: '¿Seguro que quieres eliminar estos contactos?',
+  editPermissions: 'Parece que no tienes permiso para editar este contacto. Se han deshecho tus cambios.',
   deletePermissions: 'Parece que no tienes permiso para eliminar contactos.',
   deleteConversation: 'Eliminar conversación',
   deleteConversationDialogExtended:
