@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { controlsOf } from './controls.ts';
 import { bakeryOf, openSignedIn, type Session } from './harness.ts';
 import { contactsNamed, tagsOf } from './serviceRecords.ts';
-import { drive, press, readRows, until, untilStill } from './steps.ts';
+import { dispatch, drive, press, readRows, until, untilStill } from './steps.ts';
 
 let session: Session;
 let page: Page;
@@ -246,6 +246,43 @@ test('changing one field after a restart changes nothing else', async () => {
   await press(page, 'Save');
   await until('the upload', () => atService('Abby')[0].jobTitle === 'Head chef');
   assert.deepEqual(snapshot(), { ...saved, jobTitle: 'Head chef' });
+});
+
+test('what others change while the form is open stays, as does a stored address that fails the check', async () => {
+  const [abby] = atService('Abby');
+  const change = async (values: Partial<typeof abby>) => {
+    Object.assign(abby, values, { lastUpdated: new Date().toISOString() });
+    await dispatch(page, { type: 'REFRESH_CONTACTS' });
+  };
+  const isStored = (column: string, value: unknown) =>
+    until(column, async () => (await readRows(page, 'Contacts')).some((row) => row[column] === value));
+  const website = 'https://shop.example/menu';
+  const numbers = ['(415) 555-0171', '(415) 555-0172', '(415) 555-0173'];
+  const phones = (...list: string[]) =>
+    list.map((number, index) => ({ number, type: 'Work', field: `PHONE${index + 1}` }));
+  const dispatchEdit = { contactId: abby.id, phoneNumbers: [{ ...phones(numbers[0])[0], extension: '12' }] };
+  await change({ website, phoneNumbers: phones(numbers[0]) });
+  await isStored('website', website);
+  await dispatch(page, { type: 'CREATE_OR_UPDATE_CONTACTS', contacts: [dispatchEdit] });
+  await until('the upload', isSynced);
+
+  await edit('Abby Full');
+  await text('Please enter a valid URL').waitFor();
+  await change({ phoneNumbers: phones(numbers[0], numbers[1]), jobTitle: 'Owner' });
+  await isStored('jobTitle', 'Owner');
+  await input('Phone').first().fill('');
+  await input('Phone').first().fill(numbers[2]);
+  await press(page, 'Save');
+  await until('the upload', () => atService('Abby')[0].phoneNumbers?.[0].number === numbers[2]);
+  const { phoneNumbers, ...saved } = atService('Abby')[0];
+  assert.deepEqual([saved.website, saved.jobTitle], [website, 'Owner']);
+  assert.deepEqual(
+    phoneNumbers?.map((entry) => [entry.number, (entry as { extension?: string }).extension ?? null]),
+    [
+      [numbers[2], null],
+      [numbers[1], null],
+    ],
+  );
 });
 
 test('Cancel asks before it discards, and Delete removes the contact at the service', async () => {

@@ -123,7 +123,9 @@ describe('the contacts list', () => {
     await field().fill('nobody');
     await page.getByText('Create a contact').waitFor();
     await session.shot('contacts-no-results');
-    await press(page, 'Cancel');
+    // The back key.
+    await page.keyboard.press('Escape');
+    await field().waitFor({ state: 'hidden' });
   });
 
   test('closes a swiped row that is recycled for another contact', async () => {
@@ -157,6 +159,9 @@ describe('the contacts list', () => {
   });
 
   test('gives a type to all selected contacts', async () => {
+    await row('Ada Berg').click({ delay: 500 });
+    await page.keyboard.press('Escape');
+    await page.getByTestId('testid-contacts-screen').getByTestId('Fab').waitFor();
     await row('Ada Berg').click({ delay: 500 });
     await row('Ben Moss').click();
     await session.shot('contacts-selected');

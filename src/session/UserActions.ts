@@ -29,6 +29,7 @@ export const UserActions = {
   list: () => ({ type: types.LIST }),
   refresh: () => ({ type: types.REFRESH }),
   resetSync: () => ({ type: types.RESET_SYNC }),
-  updateProfile: (userProfile: CurrentUser) => ({ type: types.UPDATE_PROFILE, userProfile }),
+  /** Takes the changed fields alone: the others may have been changed elsewhere since. */
+  updateProfile: (userProfile: Partial<CurrentUser>) => ({ type: types.UPDATE_PROFILE, userProfile }),
   stashCompanyName: (companyName: string) => ({ type: types.STASH_COMPANY_NAME, companyName }),
 };

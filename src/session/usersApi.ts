@@ -60,9 +60,23 @@ export async function listUsers() {
 export const listLocalUsers = getUsers;
 
 export const getCurrentlyLoggedInUser = async () =>
-  requireField(await VTGraphQL.query({ query: getCurrentlyLoggedInUserQuery }), 'currentlyLoggedInUser');
+  requireField(
+    await VTGraphQL.query({ query: getCurrentlyLoggedInUserQuery, fetchPolicy: 'no-cache' }),
+    'currentlyLoggedInUser',
+  );
 
-export async function updateUserProfile(profile: CurrentUser): Promise<void> {
+export const applyProfileChanges = <User extends Pick<CurrentUser, 'companyProfile'>>(
+  user: User,
+  changes: Partial<CurrentUser>,
+) => ({
+  ...user,
+  ...changes,
+  companyProfile: { ...user.companyProfile, ...changes.companyProfile },
+});
+
+/** Sends the whole profile as the service has it now, with these changes. */
+export async function updateUserProfile(changes: Partial<CurrentUser>): Promise<void> {
+  const profile = applyProfileChanges(await getCurrentlyLoggedInUser(), changes);
   const { companyProfile } = profile;
   const userProfile = {
     ...pick(profile, apiUserFields.user),

@@ -5,9 +5,12 @@ import { SnackbarUtil } from '../components/overlays/SnackbarUtil';
 import { translate } from '../i18n/translate';
 import { dispatch, type RootState } from '../state/access';
 import { AppActions } from '../state/AppActions';
+import type { CurrentUser } from '../state/sessionTypes';
 import { atLeast } from '../utils/timing';
+import { getCurrentUser } from './sessionSelectors';
 import { UserActions } from './UserActions';
 import {
+  applyProfileChanges,
   getCurrentlyLoggedInUser,
   listLocalUsers,
   listUsers,
@@ -73,8 +76,12 @@ export function* fetchCurrentUser() {
 export function* updateUserProfile(action: ReturnType<typeof UserActions.updateProfile>) {
   const { userProfile } = action;
   const owner = currentOwner();
+  const currentUser: CurrentUser = yield select(getCurrentUser);
   const isSaved = yield* requestFlow('updateUserProfile', {
-    pending: { type: UserActions.UPDATE_PROFILE_PENDING, userProfile },
+    pending: {
+      type: UserActions.UPDATE_PROFILE_PENDING,
+      userProfile: applyProfileChanges(currentUser, userProfile),
+    },
     request: () => sendUserProfile(userProfile),
     success: () => [{ type: UserActions.UPDATE_PROFILE_SUCCESS }, UserActions.fetchCurrent()],
     fail: { type: UserActions.UPDATE_PROFILE_FAIL, errors: ['error fetching current user from GraphQL'] },
@@ -95,14 +102,10 @@ export function* updateUserProfile(action: ReturnType<typeof UserActions.updateP
 function* endProvisioningSaga() {
   const { accountDetails, app, session }: RootState = yield select();
   if (!app.hasProvisioned) return;
-  const { currentUser } = session;
   const companyName = accountDetails.stash?.companyName;
   yield put(
-    currentUser && companyName
-      ? UserActions.updateProfile({
-          ...currentUser,
-          companyProfile: { ...currentUser.companyProfile, companyName },
-        })
+    session.currentUser && companyName
+      ? UserActions.updateProfile({ companyProfile: { companyName } })
       : { type: UserActions.UPDATE_PROFILE_SUCCESS },
   );
   yield put(AppActions.clearInitialProvision());

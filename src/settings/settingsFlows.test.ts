@@ -53,6 +53,18 @@ test("the last session's profile is not there to be saved after the next sign-in
   expect(app.getState().session.currentUser).toEqual({ id: null, permissions: expect.anything() });
 });
 
+test("a change of the profile keeps a colleague's of the company", async () => {
+  const app = await startApp(service);
+  await app.run({ type: UserActions.FETCH_CURRENT }, UserActions.FETCH_CURRENT_SUCCESS);
+  const { companyProfile } = service.state.accounts.get('harborbakery')!;
+  companyProfile.website = 'https://new.example';
+  await app.run(UserActions.updateProfile({ title: 'Founder' }), UserActions.FETCH_CURRENT_SUCCESS);
+  expect(app.getState().session.currentUser).toMatchObject({
+    title: 'Founder',
+    companyProfile: { website: 'https://new.example' },
+  });
+});
+
 test('feedback that the service does not accept is a failure, and is said', async () => {
   const app = await startApp(service);
   await app.run({ type: FeedbackActions.SUBMIT, feedback: null }, 'SHOW_SNACKBAR');

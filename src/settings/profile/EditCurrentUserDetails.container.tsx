@@ -33,9 +33,10 @@ function save(sections: ProfileSection[], { data, path }: ProfilePhoto): boolean
     showAlert(translate('errors.formInvalid'));
     return false;
   }
-  const user = getUser(getCurrentUser(getState()), sections, getState().locales.provinces);
+  const { provinces } = getState().locales;
+  const changes = getUser({ formSections: sections, onlyUpdates: true, provinces });
   const photo = data !== undefined && { profilePhoto: data, emailSignatureURL: path };
-  dispatch(UserActions.updateProfile({ ...user, ...photo }));
+  dispatch(UserActions.updateProfile({ ...changes, ...photo }));
   trackProfileClick(AnalyticsEvents.DONE);
   return true;
 }

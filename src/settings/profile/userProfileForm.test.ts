@@ -32,12 +32,14 @@ const formWith = (values: Record<string, unknown>) =>
 
 beforeAll(() => void configureStore());
 
-test('an untouched form gives the user back, with the scheme of the website and the type as shown', () => {
-  expect(getUser(user, formWith({}), {})).toEqual({
-    ...user,
-    phoneType: 'Mobile',
-    phone2Type: '',
-    companyProfile: { ...user.companyProfile, website: 'http://bakery.example' },
+test('only what was changed is saved', () => {
+  const changesOf = (values: Record<string, unknown>) =>
+    getUser({ formSections: formWith(values), onlyUpdates: true });
+  expect(changesOf({})).toEqual({ companyProfile: {} });
+  const companyProfile = { ...ADDRESS, line1: '14 Harbor Drive', postalCode: '97205-1234', regionCode: 'OR' };
+  expect(changesOf({ title: 'Baker', companyProfile })).toEqual({
+    title: 'Baker',
+    companyProfile: { address1: '14 Harbor Drive' },
   });
 });
 
@@ -47,7 +49,8 @@ test.each([
   ['a cleared address', { line1: '', countryCode: '', region: '' }, ''],
 ])('the region code after %s', (_name, companyProfile, code) => {
   const provinces = { CA: [{ label: 'Ontario', value: 'ON' }] };
-  expect(getUser(user, formWith({ companyProfile }), provinces).companyProfile?.region).toBe(code);
+  const { companyProfile: company } = getUser({ formSections: formWith({ companyProfile }), provinces });
+  expect(company?.region).toBe(code);
 });
 
 test.each([

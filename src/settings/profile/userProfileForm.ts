@@ -1,3 +1,4 @@
+import equal from 'fast-deep-equal';
 import type { AddressValue } from '../../components/inputs/addressFields';
 import { CustomFields } from '../../contacts/customFields/CustomFields';
 import { getFieldError as checkValue } from '../../contacts/edit/fieldChecks';
@@ -136,24 +137,32 @@ function findRegionCode(
   return String(provinces[countryCode ?? '']?.find(({ label }) => label === region)?.value ?? '');
 }
 
-/** The user with the values of the form. What the form lacks or has no value for stays as it is. */
-export function getUser(
-  user: CurrentUser,
-  formSections: ProfileSection[],
-  provinces: Provinces,
-): CurrentUser {
+interface FilledForm {
+  formSections: ProfileSection[];
+  /** Leaves out what the user did not change. */
+  onlyUpdates?: boolean;
+  provinces?: Provinces;
+}
+
+/** The values of the form as fields of the user. */
+export function getUser({ formSections, onlyUpdates = false, provinces = {} }: FilledForm) {
   const own: Record<string, Text> = {};
-  const company: Record<string, unknown> = {};
-  for (const { type, value, valuePath, original } of formSections.flatMap(({ fields }) => fields)) {
+  const company: Record<string, Text> = {};
+  for (const field of formSections.flatMap(({ fields }) => fields)) {
+    if (onlyUpdates && equal(field.value, field.original)) continue;
+    const { type, value, valuePath, original } = field;
     const [name, companyName] = valuePath.split('.');
     if (type === 'address') {
       const regionCode = findRegionCode(value ?? {}, original, provinces);
-      Object.assign(company, parseUserAddress({ ...value, regionCode }));
+      const before: object = onlyUpdates ? parseUserAddress(original) : {};
+      const parts = Object.entries(parseUserAddress({ ...value, regionCode }));
+      const changed = parts.filter(([part, text]) => text !== (before as Record<string, Text>)[part]);
+      Object.assign(company, Object.fromEntries(changed));
     } else if (type === 'phone') Object.assign(own, { [name]: value?.number, [`${name}Type`]: value?.type });
     else if (companyName) company[companyName] = value;
     else if (type !== 'orvaPhone') own[name] = value;
   }
   const defined = (values: object) =>
     Object.fromEntries(Object.entries(values).filter(([, value]) => value !== undefined));
-  return { ...user, ...defined(own), companyProfile: { ...user.companyProfile, ...defined(company) } };
+  return { ...defined(own), companyProfile: defined(company) } as Partial<CurrentUser>;
 }
