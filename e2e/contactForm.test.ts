@@ -135,7 +135,7 @@ test('every field of a contact that is added offline reaches the service', async
 
   await session.context.setOffline(true);
   await button('Company').click();
-  await page.getByPlaceholder('Search', { exact: true }).fill('Abby Catering');
+  await page.getByPlaceholder('Search', { exact: true }).fill('Abby Catering ');
   await text('+ Add new: Abby Catering').click();
   await sheetCloses();
   await button('Tags').click();
@@ -260,10 +260,10 @@ test('what others change while the form is open stays, as does a stored address 
   const numbers = ['(415) 555-0171', '(415) 555-0172', '(415) 555-0173'];
   const phones = (...list: string[]) =>
     list.map((number, index) => ({ number, type: 'Work', field: `PHONE${index + 1}` }));
-  const dispatchEdit = { contactId: abby.id, phoneNumbers: [{ ...phones(numbers[0])[0], extension: '12' }] };
+  const withExtension = { contactId: abby.id, phoneNumbers: [{ ...phones(numbers[0])[0], extension: '12' }] };
   await change({ website, phoneNumbers: phones(numbers[0]) });
   await isStored('website', website);
-  await dispatch(page, { type: 'CREATE_OR_UPDATE_CONTACTS', contacts: [dispatchEdit] });
+  await dispatch(page, { type: 'CREATE_LOCAL_CONTACTS', contacts: [withExtension] });
   await until('the upload', isSynced);
 
   await edit('Abby Full');

@@ -32,7 +32,7 @@ import { createOrUpdateCustomFields } from './customFields/customFieldsWriter';
 import { toContactInput, type GroomedContact } from './groomContact';
 import { pendingContactUploads } from './pendingContactUploads';
 import { getChangedContacts, getRemoteContact, goesOn, sentContacts } from './remoteContacts';
-import { addExtensions, readUnsentChanges, settleChanges } from './unsentChanges';
+import { addExtensions, forgetChanges, readUnsentChanges, settleChanges } from './unsentChanges';
 
 const fetchPolicy = 'no-cache';
 
@@ -202,7 +202,7 @@ export const deleteContact = (contact: GroomedContact): Promise<void | null> =>
       sentContacts.note(id);
     }
     await deleteStoredContact({ id: stored.id });
-    await pendingContactUploads.remove(stored.id);
+    await Promise.all([forgetChanges(stored.id), pendingContactUploads.remove(stored.id)]);
   });
 
 /** Resolves before the summary is stored: the screen follows the database. */

@@ -21,6 +21,9 @@ const PREFIX = 'contact-changes-';
 export const readUnsentChanges = (localId: string): Promise<ContactChanges[] | undefined> =>
   localDatabase.localStorage.get(PREFIX + localId);
 
+export const forgetChanges = (localId: string): Promise<void> =>
+  localDatabase.localStorage.remove(PREFIX + localId);
+
 /** Drops the changes that were sent. Returns false if more were made meanwhile. To be called within a write. */
 export async function settleChanges(localId: string, sent: readonly ContactChanges[]): Promise<boolean> {
   const newer = ((await readUnsentChanges(localId)) ?? sent).slice(sent.length);
@@ -30,7 +33,7 @@ export async function settleChanges(localId: string, sent: readonly ContactChang
   );
   if (kept.length + newer.length > 0)
     await localDatabase.setEntries({ [PREFIX + localId]: [...kept, ...newer] });
-  else await localDatabase.localStorage.remove(PREFIX + localId);
+  else await forgetChanges(localId);
   return newer.length === 0;
 }
 
