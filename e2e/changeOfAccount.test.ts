@@ -2,7 +2,17 @@ import assert from 'node:assert/strict';
 import { afterEach, beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { open, type Session } from './harness.ts';
-import { dispatch, drive, enterApp, getState, press, reach, signIn, until } from './steps.ts';
+import {
+  dispatch,
+  drive,
+  enterApp,
+  getState,
+  press,
+  reach,
+  readStoredState,
+  signIn,
+  until,
+} from './steps.ts';
 
 let session: Session;
 let page: Page;
@@ -45,8 +55,9 @@ test('a sign-out closes an open sheet, and another account removes the notificat
 
 test('after a start that failed to load the account, the next sign-in opens the app', async () => {
   await dispatch(page, { type: 'CLEAR_ACCOUNT_DETAILS' });
-  await until('the details to leave the storage', () =>
-    page.evaluate(() => !localStorage.getItem('persist:root')?.includes('editionName')),
+  await until(
+    'the details to leave the storage',
+    async () => !(await readStoredState(page)).includes('editionName'),
   );
   session.service.control.fail({ path: '/graphql', contains: 'accountDetails', status: 500 });
   await page.reload();

@@ -5,7 +5,7 @@ import { Modals, RouteNames } from '../src/navigation/routes.ts';
 import { controlsOf } from './controls.ts';
 import { bakeryOf, openSignedIn, type Session } from './harness.ts';
 import { ABBY, addAbby, contactsNamed, notesOf, tagsOf, tasksTitled, textsSentTo } from './serviceRecords.ts';
-import { dispatch, drive, getState, OWNER, press, reach, readRows, until } from './steps.ts';
+import { dispatch, drive, getState, OWNER, press, reach, readRows, readStoredState, until } from './steps.ts';
 import { workflowsOf } from './workflows.ts';
 
 // One day, in order: each test goes on from the screen that the one before has left.
@@ -141,9 +141,7 @@ test('the app is killed during a send, and starts again with all that it showed 
   await sendText(TEXTS.interrupted);
   await until('the request', () => hangingRequests);
   await messageInput().fill(TEXTS.draft);
-  await until('the stored draft', async () =>
-    (await page.evaluate(() => localStorage.getItem('persist:root')))?.includes(TEXTS.draft),
-  );
+  await until('the stored draft', async () => (await readStoredState(page)).includes(TEXTS.draft));
   page = await session.killAndRestart();
 
   await openTab('Tasks', RouteNames.TASKS);
@@ -205,7 +203,7 @@ test('the retry sends only the texts that never arrived, and another start sends
 
 test("no log holds a secret, a text or a customer's name, and the stored state holds no secret", async () => {
   const stored = await page.evaluate(() => ({ ...localStorage }));
-  const { logger } = JSON.parse(stored['persist:root']);
+  const logger = stored['persist:root:logger'];
   const secrets = [OWNER.password, ...tokens];
   const customerData = [...Object.values(TEXTS), NOTE, 'Abby', 'Aaliyah', 'Aasha', ABBY.email, '5035550771'];
   const foundIn = (place: unknown, parts: string[]) =>

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { afterEach, beforeEach, test } from 'node:test';
 import { open, type Session } from './harness.ts';
-import { dispatch, enterApp, getState, tab, until } from './steps.ts';
+import { dispatch, enterApp, getState, readStoredState, tab, until } from './steps.ts';
 
 type Entry = { event?: string; data?: Record<string, unknown> };
 
@@ -44,7 +44,7 @@ test('a signed-in start reports its first screen, and asks for a review only on 
   await openContacts();
   await received('session-recording', ({ event }) => event === 'Contact List - View Page');
   await dispatch(page, { type: 'UPDATE_USAGE_METADATA', task: { count: 5 } });
-  await page.waitForFunction(() => localStorage.getItem('persist:root')?.includes('count\\":5'));
+  await until('the stored count', async () => (await readStoredState(page)).includes('"count":5'));
   service.state.events['session-recording'] = [];
 
   await page.reload();

@@ -15,7 +15,7 @@ import {
   requestCode,
   see,
 } from './signUpSteps.ts';
-import { dispatch, drive, getState, press, tab, until, untilStill } from './steps.ts';
+import { dispatch, drive, getState, press, readStoredState, tab, until, untilStill } from './steps.ts';
 
 const EMAIL = 'noor@flowers.example';
 const MOBILE = '5035550199';
@@ -112,7 +112,7 @@ test('one empty account is created with the business name, although only the pus
     'business-industry:legal',
     'personal-reason:privacy',
   ]);
-  assert.ok(!(await page.evaluate(() => localStorage.getItem('persist:root')))!.includes(PASSWORD));
+  assert.ok(!(await readStoredState(page)).includes(PASSWORD));
 });
 
 test('after a restart it goes on at the step that was reached', async () => {

@@ -53,6 +53,14 @@ export const getState = (page: Page) => drive<RootState>(page, 'store', 'getStat
 
 export const readRows = (page: Page, table: string) => drive<Row[]>(page, 'records', 'read', table);
 
+/** The texts that a restart of the app reads its store from. */
+export const readStoredState = (page: Page): Promise<string> =>
+  page.evaluate(() =>
+    Object.entries(localStorage)
+      .filter(([key]) => key.startsWith('persist:root'))
+      .join(),
+  );
+
 /** Polls until `read` gives something truthy, and returns that. */
 export async function until<T>(
   what: string,

@@ -3,7 +3,7 @@ import { initialSession } from '../session/sessionState';
 import { configureStore } from '../store/configureStore';
 import { getLowerOptions, getMainOptions } from './settingsOptions';
 
-jest.mock('../host/storage', () => ({ storage: { getItem: async () => null, setItem: async () => {} } }));
+jest.mock('../host/storage');
 
 const keys = (options: { key: string }[]) => options.map(({ key }) => key).join(' ');
 const lower = { logout: jest.fn(), setFtuAlert: jest.fn(), desktopAccess: false };

@@ -12,7 +12,7 @@ jest.mock('../host/alert', () => ({ showAlert: jest.fn() }));
 jest.mock('./openApp', () => ({ ...jest.requireActual('./openApp'), openApp: jest.fn(async () => {}) }));
 jest.mock('./AppService', () => ({ AppService: { startAuthedServices: jest.fn() } }));
 // One test's account must not leak into the next test's store.
-jest.mock('../host/storage', () => ({ storage: { getItem: async () => null, setItem: async () => {} } }));
+jest.mock('../host/storage');
 jest.mock('../flags/lineChecks');
 jest.mock('../flags/featureFlags', () => ({
   ...jest.requireActual('../flags/featureFlags'),

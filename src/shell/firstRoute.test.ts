@@ -14,7 +14,7 @@ jest.mock('../api/refreshTokenEntry', () => ({ clearRefreshToken: jest.fn() }));
 jest.mock('expo-application', () => ({ nativeApplicationVersion: '1.0.0' }));
 jest.mock('../host/network', () => ({ getNetworkState: jest.fn() }));
 // One test's account must not leak into the next test's store.
-jest.mock('../host/storage', () => ({ storage: { getItem: async () => null, setItem: async () => {} } }));
+jest.mock('../host/storage');
 jest.mock('../navigation/NavigationService', () => ({ NavigationService: { navigate: jest.fn() } }));
 jest.mock('./AppService', () => ({ AppService: { startAuthedServices: jest.fn() } }));
 jest.useFakeTimers();

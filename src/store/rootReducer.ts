@@ -42,6 +42,7 @@ import { mergeFieldReducer, type MergeFieldState } from '../templates/mergeField
 import type { RequestState } from '../templates/requestState';
 import { campaignsReducer, type CampaignsState } from '../webPages/campaignsReducer';
 import { resetOnAccountOpen } from './resetOnAccountOpen';
+import { readStoredSlices, writeStoredSlices } from './sliceStorage';
 import { storedFields, storedSlices } from './storedFields';
 
 export interface Slices {
@@ -115,8 +116,21 @@ const slices: { [K in keyof Slices]: Reducer<Slices[K]> } = {
   voicemailGreetings: voicemailGreetingsReducer,
 };
 
+const initialSlices = () =>
+  Object.fromEntries(
+    storedSlices.map((name) => [name, slices[name](undefined, { type: 'INITIAL_STATE' })] as const),
+  );
+
 export const rootReducer = persistCombineReducers<Slices>(
-  // No time limit: a slow read would count as an empty storage, and the next write would erase it.
-  { key: 'root', storage, whitelist: storedSlices, transforms: [storedFields], timeout: 0 },
+  {
+    key: 'root',
+    storage: { ...storage, setItem: (_key, stored: Record<string, unknown>) => writeStoredSlices(stored) },
+    serialize: false,
+    getStoredState: () => readStoredSlices(initialSlices()) as Promise<never>,
+    whitelist: [...storedSlices],
+    transforms: [storedFields],
+    // No time limit: a slow read would count as an empty storage, and the next write would erase it.
+    timeout: 0,
+  },
   resetOnAccountOpen(slices),
 );

@@ -3,11 +3,13 @@ import { InvoiceActions } from '../money/InvoiceActions';
 import { AppActions } from '../state/AppActions';
 import { SessionActions } from '../state/SessionActions';
 import { configureStore } from './configureStore';
+import { storedSlices } from './storedFields';
 
 jest.mock('../session/sessionApi');
 jest.mock('../utils/logError');
 
-const persisted = async (): Promise<string> => (await storage.getItem('persist:root')) ?? '';
+const persisted = async (...slices: string[]): Promise<string> =>
+  (await Promise.all(slices.map((name) => storage.getItem(`persist:root:${name}`)))).join();
 
 const rehydrated = (store: ReturnType<typeof configureStore>['store']) =>
   new Promise<void>((resolve) => {
@@ -61,7 +63,9 @@ test('a restart brings back what was done, but neither tokens nor what only hold
   first.store.dispatch({ type: 'LIST_ACCOUNTS_SUCCESS', entities: [{ legacyId: '1' }] });
   await first.persistor.flush();
   first.persistor.pause();
-  expect(await persisted()).not.toMatch(/secret/);
+  const stored = await persisted('app', 'session');
+  expect(stored).toMatch(/business/);
+  expect(stored).not.toMatch(/secret/);
 
   const { store } = configureStore();
   await rehydrated(store);
@@ -70,4 +74,46 @@ test('a restart brings back what was done, but neither tokens nor what only hold
   expect(app).toMatchObject({ isLoaded: false, profileType: 'business' });
   expect(app.provisioning.jwt).toBeUndefined();
   expect(accounts.entities).toEqual([]);
+});
+
+const session = { account: { legacyId: 'bakery' }, beacons: { snap: true }, isLoggedIn: true };
+
+const noSync = { lastUpdated: null, elements: {} };
+
+test.each([
+  ['a null for a record', 'timelines', '{"sync":null}', { sync: noSync }],
+  [
+    'a null within a record',
+    'timelines',
+    '{"sync":{"lastUpdated":"2030-01-01","elements":null}}',
+    { sync: { ...noSync, lastUpdated: '2030-01-01' } },
+  ],
+  ['a text for a list', 'logger', '{"logs":"none"}', { logs: [] }],
+  ['a list for the whole slice', 'trustedProducts', '[1]', { hasSubmittedForm: false }],
+  ['half a text', 'conversationScreens', '{"+15035550100":{"mess', {}],
+] as const)('%s takes its initial value, and the other slices stay', async (_name, slice, text, expected) => {
+  await storage.setItems([
+    ['persist:root:session', JSON.stringify(session)],
+    [`persist:root:${slice}`, text],
+  ]);
+  const { store } = configureStore();
+  await rehydrated(store);
+  expect(store.getState()).toMatchObject({ session, [slice]: expected });
+});
+
+test('the one text of the former versions is read, and then replaced', async () => {
+  const accountDetails = { details: { appName: 'bakery' }, featureFlags: ['flag'] };
+  await Promise.all(storedSlices.map((name) => storage.removeItem(`persist:root:${name}`)));
+  const slices = { session, accountDetails, app: '{', _persist: { version: -1, rehydrated: true } };
+  const texts = Object.entries(slices).map(([name, slice]) => [
+    name,
+    typeof slice === 'string' ? slice : JSON.stringify(slice),
+  ]);
+  await storage.setItem('persist:root', JSON.stringify(Object.fromEntries(texts)));
+  const { persistor, store } = configureStore();
+  await rehydrated(store);
+  expect(store.getState()).toMatchObject({ accountDetails, session });
+  await persistor.flush();
+  expect(await storage.getItem('persist:root')).toBeNull();
+  expect(await persisted('accountDetails')).toMatch('bakery');
 });

@@ -16,7 +16,7 @@ export const storedSlices = [
   'trustedProducts',
   'voicemailGreetings',
   'logger',
-];
+] as const;
 
 const omit = (fields: Fields, names: string[]): Fields =>
   Object.fromEntries(Object.entries(fields).filter(([name]) => !names.includes(name)));

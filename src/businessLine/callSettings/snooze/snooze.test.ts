@@ -2,9 +2,7 @@ import { configureStore } from '../../../store/configureStore';
 import { formatTimeLocales } from '../../../formatting/dates';
 import { checkIsSnoozeActive, isSameEnd, transformSnoozeEndTime, transformSnoozeSettings } from './snooze';
 
-jest.mock('../../../host/storage', () => ({
-  storage: { getItem: async () => null, setItem: async () => {} },
-}));
+jest.mock('../../../host/storage');
 
 jest.mock('./snoozeGql');
 

@@ -10,9 +10,7 @@ import {
 } from './verificationForm';
 import { getCallerVerificationStatus } from './verificationStatus';
 
-jest.mock('../../../host/storage', () => ({
-  storage: { getItem: async () => null, setItem: async () => {} },
-}));
+jest.mock('../../../host/storage');
 
 beforeAll(() => void configureStore());
 
