@@ -5,6 +5,7 @@ import type { SqlConnection } from '../host/sqlConnection';
 import { DatabaseFile } from './DatabaseFile';
 import { migrations } from './migrations';
 import schema from './schemas';
+import { SqlAdapter } from './SqlAdapter';
 
 /** The present schema without what the later versions brought. */
 function schemaAt(version: number): AppSchema {
@@ -51,7 +52,7 @@ const shapeOf = async (connection: SqlConnection) => {
 
 async function openWith(connection: SqlConnection) {
   const file = new DatabaseFile(
-    { open: async () => connection, remove: async () => undefined },
+    { open: async () => connection, remove: async () => undefined, restart: () => undefined },
     schema,
     migrations,
   );
@@ -107,6 +108,7 @@ test('reads wait for an unreadable file until the user replaces it', async () =>
       remove: async () => {
         isDamaged = false;
       },
+      restart: () => undefined,
     },
     schema,
     migrations,
@@ -122,4 +124,26 @@ test('reads wait for an unreadable file until the user replaces it', async () =>
   await file.replace();
   expect(file.state.getValue()).toEqual({ status: 'open' });
   expect(await count).toEqual([{ count: 0 }]);
+});
+
+test('damage that only a query finds leads to the same recovery, and then to a new start', async () => {
+  const connection = await openSqlite();
+  const query = jest.spyOn(connection, 'query');
+  const files = { open: async () => connection, remove: jest.fn(async () => undefined), restart: jest.fn() };
+  const file = new DatabaseFile(files, schema, migrations);
+  const adapter = new SqlAdapter(schema, file);
+  await file.open();
+  const countContacts = () =>
+    new Promise((resolve) => adapter.getDeletedRecords('Contacts', (result) => resolve('error' in result)));
+
+  query.mockRejectedValueOnce(new Error('database is locked'));
+  expect(await countContacts()).toBe(true);
+  expect(file.state.getValue()).toEqual({ status: 'open' });
+  query.mockRejectedValueOnce(new Error('Error code 11: database disk image is malformed'));
+  expect(await countContacts()).toBe(true);
+  expect(file.state.getValue()).toMatchObject({ status: 'failed' });
+
+  await file.replace();
+  expect([files.remove.mock.calls.length, files.restart.mock.calls.length]).toEqual([1, 1]);
+  await expect(connection.query('select 1')).rejects.toThrow('not open');
 });

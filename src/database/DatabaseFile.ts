@@ -18,7 +18,12 @@ export type DatabaseState =
 type Files = {
   open: (onWaiting: () => void) => Promise<SqlConnection>;
   remove: () => Promise<void>;
+  /** Starts the app afresh, without what it keeps in memory of the file. */
+  restart: () => void;
 };
+
+/** The messages of SQLITE_CORRUPT and SQLITE_NOTADB. */
+const DAMAGE = /malformed|not a database/;
 
 /** The current schema with no rows, discarding the file's content. */
 async function setUp(connection: SqlConnection, schema: AppSchema): Promise<void> {
@@ -64,6 +69,8 @@ export class DatabaseFile {
 
   private connected: (connection: SqlConnection) => void = () => undefined;
 
+  private used: SqlConnection | undefined;
+
   constructor(
     private readonly files: Files,
     private readonly schema: AppSchema,
@@ -77,6 +84,7 @@ export class DatabaseFile {
   /** Also tries again after a failure. */
   async open(): Promise<void> {
     if (this.state.getValue().status === 'open') return;
+    if (this.used) return this.files.restart();
     this.state.next({ status: 'opening' });
     let connection: SqlConnection | undefined;
     try {
@@ -84,6 +92,7 @@ export class DatabaseFile {
       await bringUpToDate(connection, this.schema, this.migrations);
       // The database works without these indexes, for example on a disk that is too full to build one.
       await connection.execute(EXTRA_INDEXES).catch((error) => logError('Unable to create an index', error));
+      this.used = connection;
       this.connected(connection);
       this.state.next({ status: 'open' });
     } catch (error) {
@@ -93,11 +102,19 @@ export class DatabaseFile {
     }
   }
 
+  /** Damaged pages behind a sound beginning of the file are found only when they are read. */
+  reportFailure(error: Error): void {
+    if (this.state.getValue().status !== 'open' || !DAMAGE.test(error.message)) return;
+    logError('The local database is damaged', error);
+    this.state.next({ status: 'failed', error });
+  }
+
   /** Recovery from an unreadable file: everything is fetched again, and unsent changes are lost. */
   async replace(): Promise<void> {
     if (this.state.getValue().status !== 'failed') return;
     // A second call must not remove the new file under the open connection.
     this.state.next({ status: 'opening' });
+    await this.used?.close().catch(() => undefined);
     try {
       await this.files.remove();
     } catch (error) {

@@ -6,6 +6,7 @@ import type { CachedQueryResult, DatabaseAdapter } from '@nozbe/watermelondb/ada
 import type { Result, ResultCallback } from '@nozbe/watermelondb/utils/fp/Result';
 import type { SqlConnection, SqlRow } from '../host/sqlConnection';
 import { logError } from '../utils/logError';
+import type { DatabaseFile } from './DatabaseFile';
 import { inTransaction } from './transaction';
 import { encodeChanges, type Statement, type TableChanges } from './writeStatements';
 
@@ -27,16 +28,18 @@ export class SqlAdapter implements DatabaseAdapter {
 
   constructor(
     readonly schema: AppSchema,
-    private readonly connection: Promise<SqlConnection>,
+    private readonly file: Pick<DatabaseFile, 'connection' | 'reportFailure'>,
   ) {}
 
   private enqueue<T>(callback: ResultCallback<T>, work: (connection: SqlConnection) => Promise<T>): void {
     const run = async () => {
       let result: Result<T>;
       try {
-        result = { value: await work(await this.connection) };
-      } catch (error) {
-        result = { error: error instanceof Error ? error : new Error(String(error)) };
+        result = { value: await work(await this.file.connection) };
+      } catch (cause) {
+        const error = cause instanceof Error ? cause : new Error(String(cause));
+        this.file.reportFailure(error);
+        result = { error };
       }
       callback(result);
     };

@@ -3,7 +3,7 @@ import { AnalyticsIdentity, IdentityType } from '../analytics/AnalyticsIdentity'
 import { FeatureFlagActions } from '../analytics/FeatureFlagActions';
 import { requestFlow } from '../api/requestFlow';
 import { PhoneAccountActions } from '../businessLine/PhoneAccountActions';
-import { announceReset, resetRecords } from '../database/resetRecords';
+import { announceReset, getRecordsOwner, resetRecords, setRecordsOwner } from '../database/resetRecords';
 import { RetryRecords } from '../database/RetryRecords';
 import { FeatureFlags } from '../flags/featureFlags';
 import { showAlert } from '../host/alert';
@@ -24,9 +24,10 @@ import { mayReplaceRecords } from './unsentRecords';
 const ACCOUNT_CHECK_MS = 250;
 
 export function* setAccountSaga({ account }: ReturnType<typeof SessionActions.setAccount>) {
-  const storedId: string | undefined = yield select(({ app }: RootState) => app.storedSessionInfo?.appId);
-  const isNewAccount = storedId !== account.legacyId;
   try {
+    const knownId: string | undefined = yield select(({ app }: RootState) => app.storedSessionInfo?.appId);
+    const storedId: string | undefined = knownId ?? (yield call(getRecordsOwner));
+    const isNewAccount = storedId !== account.legacyId;
     const mayGoOn: boolean = isNewAccount ? yield call(mayReplaceRecords) : true;
     if (!mayGoOn) {
       yield put(SessionActions.logout());
@@ -43,6 +44,7 @@ export function* setAccountSaga({ account }: ReturnType<typeof SessionActions.se
       yield call(RetryRecords.reset);
       yield spawn(clearAccountLeftovers);
     }
+    yield call(setRecordsOwner, account.legacyId);
     // The user may have signed out during the reset.
     const openId: string | undefined = yield select(getOpenAccountId);
     // Also for the same account, since the sign-in has cleared its details.

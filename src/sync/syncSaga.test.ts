@@ -2,7 +2,7 @@ import { applyMiddleware, legacy_createStore as createStore, type UnknownAction 
 import { REHYDRATE } from 'redux-persist';
 import createSagaMiddleware from 'redux-saga';
 import localDatabase from '../database/localDatabase';
-import { announceReset } from '../database/resetRecords';
+import { announceReset, getRecordsOwner } from '../database/resetRecords';
 import { syncSaga } from './syncSaga';
 
 const resets = [
@@ -18,7 +18,10 @@ function start() {
   const seen: string[] = [];
   const flows = createSagaMiddleware();
   const store = createStore(
-    (_state: unknown, { type }: UnknownAction) => void seen.push(type),
+    (state = { app: { storedSessionInfo: { appId: 'bakery' } } }, { type }: UnknownAction) => {
+      seen.push(type);
+      return state;
+    },
     applyMiddleware(flows),
   );
   const task = flows.run(syncSaga);
@@ -73,7 +76,9 @@ test('an app that was killed while it changed the account removes the former rec
   const countUsers = () => localDatabase.get('Users').query().fetchCount();
   await runFor(2_000);
   await addUser();
+  expect(await getRecordsOwner()).toBe('bakery');
   await announceReset();
+  expect(await getRecordsOwner()).toBeUndefined();
   expect(await runFor(2_000)).toEqual(resets);
   expect(await countUsers()).toBe(0);
 

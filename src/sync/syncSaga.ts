@@ -1,14 +1,15 @@
 import { REHYDRATE } from 'redux-persist';
-import { call, delay, fork, put, take, takeEvery } from 'redux-saga/effects';
+import { call, delay, fork, put, select, take, takeEvery } from 'redux-saga/effects';
 import { ShakenStirActions } from '../businessLine/callSettings/verification/ShakenStirActions';
 import { ContactActions } from '../contacts/ContactActions';
 import { SmsActions } from '../conversations/SmsActions';
 import { TimelineActions } from '../conversations/TimelineActions';
 import localDatabase from '../database/localDatabase';
-import { finishReset } from '../database/resetRecords';
+import { finishReset, setRecordsOwner } from '../database/resetRecords';
 import { randomUuid } from '../host/digest';
 import { storage } from '../host/storage';
 import { UserActions } from '../session/UserActions';
+import type { RootState } from '../state/access';
 import { TaskActions } from '../tasks/TaskActions';
 import { logError } from '../utils/logError';
 import { SyncActions } from './SyncActions';
@@ -61,6 +62,8 @@ function* matchSyncsToFileSaga() {
     yield take(REHYDRATE);
     // First of all: no record of a former account may be shown or pushed in the present one.
     const wasEmptied: boolean = yield call(finishReset);
+    const owner: string | undefined = yield select(({ app }: RootState) => app.storedSessionInfo?.appId);
+    if (owner) yield call(setRecordsOwner, owner);
     const fileId: string = yield call(getFileId, wasEmptied);
     const knownId: string | null = yield call(storage.getItem, KNOWN_FILE);
     if (fileId === knownId) return;
