@@ -16,6 +16,7 @@ import { forModalPresentationIOS } from './ModalPresentation.transition';
 import { NavigationService, type TopLevelNavigator } from './NavigationService';
 import { cardStyle } from './navigatorOptions';
 import { RouteNames, TABS_SCREEN } from './routes';
+import { withBoundary } from './ScreenBoundary.component';
 import type { ScreenEntry } from './screenEntry.component';
 import TabStack from './TabNavigator.nav';
 import { handleScreenTracking } from './tracking/screenTracking';
@@ -46,6 +47,7 @@ export function OrvaApp() {
   const { modals, presentationModals } = getScreens();
   return (
     <Stack.Navigator
+      screenLayout={withBoundary}
       screenOptions={{
         presentation: 'modal',
         cardStyle,
@@ -101,6 +103,7 @@ export function RootNavigator({ onRouteChange }: Props) {
       theme={theme}
     >
       <Stack.Navigator
+        screenLayout={withBoundary}
         screenOptions={{ headerShown: false, animation: 'none', cardShadowEnabled: false, cardStyle }}
       >
         {isLoaded ? <Stack.Screen component={OrvaApp} name={RouteNames.ORVA_APP} /> : renderScreens(startUp)}

@@ -5,6 +5,7 @@ import { getScreens } from './appScreens';
 import { renderScreens, Stack } from './createStack';
 import { cardStyle } from './navigatorOptions';
 import type { RouteName } from './routes';
+import { withBoundary } from './ScreenBoundary.component';
 
 /** Every screen that can be reached while nobody is signed in. */
 export function StandaloneAuthStack({ getInitialRoute }: { getInitialRoute: () => Promise<RouteName> }) {
@@ -18,6 +19,7 @@ export function StandaloneAuthStack({ getInitialRoute }: { getInitialRoute: () =
   return (
     <Stack.Navigator
       initialRouteName={initialRouteName}
+      screenLayout={withBoundary}
       screenOptions={{ cardStyle, headerMode: 'screen', keyboardHandlingEnabled: false }}
     >
       {renderScreens(getScreens().preLogin)}

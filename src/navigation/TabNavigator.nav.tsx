@@ -16,6 +16,7 @@ import MainNavFade from './MainNavFade.transition';
 import { NavigationService } from './NavigationService';
 import { getTabBarOptions } from './navigatorOptions';
 import { Tabs, type TabName } from './routes';
+import { withBoundary } from './ScreenBoundary.component';
 import { CommunicationIcon, ConnectedMoreIcon } from './TabIcon.component';
 
 const ICON_SIZE = 22;
@@ -138,7 +139,7 @@ export default function TabStack() {
           fadeOut?.(() => NavigationService.navigate(route.name as TabName));
         },
       })}
-      screenLayout={({ children }) => <MainNavFade>{children}</MainNavFade>}
+      screenLayout={(props) => <MainNavFade>{withBoundary(props)}</MainNavFade>}
       screenOptions={({ route }) => ({ ...getTabBarOptions(), ...handleTabOptions(route) })}
     >
       {getTabs(isAppointmentsEnabled).map((name) => (

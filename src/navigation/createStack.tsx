@@ -1,6 +1,7 @@
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import type { ComponentType } from 'react';
 import { navigatorScreenOptions } from './navigatorOptions';
+import { withBoundary } from './ScreenBoundary.component';
 import type { ScreenEntry } from './screenEntry.component';
 
 export const Stack = createStackNavigator();
@@ -30,7 +31,9 @@ export function createStack(
   screenOptions: StackNavigationOptions = navigatorScreenOptions,
 ): StackComponent {
   const ScreenStack = () => (
-    <Stack.Navigator screenOptions={screenOptions}>{renderScreens(screens)}</Stack.Navigator>
+    <Stack.Navigator screenLayout={withBoundary} screenOptions={screenOptions}>
+      {renderScreens(screens)}
+    </Stack.Navigator>
   );
   return Object.assign(ScreenStack, { screens });
 }
