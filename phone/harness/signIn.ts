@@ -5,8 +5,8 @@ const MAYA = { username: 'maya@harborbakery.example', password: 'Fresh-bread-1' 
 
 const BAKERY = 'Harbor Street Bakery';
 
-/** From the welcome screen through the service's sign-in page and the permissions to the tabs. */
-export async function signIn(phone: Phone, account = BAKERY): Promise<void> {
+/** From the welcome screen through the service's sign-in page to the list of accounts. */
+export async function enterPassword(phone: Phone): Promise<void> {
   await phone.tap('log-in-button');
   await phone.type('testid-email-input', MAYA.username);
   await phone.tap('Submit email for Log In');
@@ -19,7 +19,12 @@ export async function signIn(phone: Phone, account = BAKERY): Promise<void> {
   const redirect = /orva:\/\/auth\?code=[^"]+/.exec(page)?.[0];
   assert.ok(redirect, 'The service refused the sign-in');
   webView.followLink(view, redirect);
+  await phone.find(BAKERY);
+}
 
+/** Through the sign-in and the permissions to the tabs. */
+export async function signIn(phone: Phone, account = BAKERY): Promise<void> {
+  await enterPassword(phone);
   await phone.tap(account);
   await phone.tap('Continue');
   await phone.find('testid-tasks-tab-id');

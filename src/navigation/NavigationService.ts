@@ -2,8 +2,8 @@ import { CommonActions, StackActions, type NavigationAction } from '@react-navig
 import { getAppState } from '../host/appState';
 import { restartApp } from '../host/restart';
 import { logError } from '../utils/logError';
-import { isFocused, locateRoute, type Level } from './locateRoute';
-import { isTab } from './routeHomes';
+import { isFocused, levelOf, locateRoute, type Level } from './locateRoute';
+import { FIRST_SCREENS, isTab } from './routeHomes';
 import type { ParamsOf } from './routeParams';
 import { RouteNames, Tabs, type RouteName } from './routes';
 import { Performance } from './tracking/Performance';
@@ -47,6 +47,12 @@ function schedule(makeAction: (root: Level) => NavigationAction | null): void {
   });
 }
 
+/** Leaves nothing beneath the screen, so that the back key leaves the app there. */
+function showAlone({ key, routes }: Level, name: string, params?: object): NavigationAction {
+  const route = { name, ...routes.find((open) => open.name === name), ...(params && { params }) };
+  return { ...CommonActions.reset({ index: 0, routes: [route] }), target: key };
+}
+
 /** Navigates to the route. If it is already open, pops back to it. */
 function navigateAction(root: Level, name: RouteName, params?: object): NavigationAction | null {
   const way = locateRoute(root, name);
@@ -61,10 +67,15 @@ function navigateAction(root: Level, name: RouteName, params?: object): Navigati
   // Without new parameters an open screen keeps the ones it has.
   const merge = !params;
   const own = params && holdsStack ? { ...params, pop: true } : params;
+  // The sign-in's stack starts with the screen that it is opened for.
+  const initial = first === RouteNames.ORVA_STANDALONE_AUTH;
   const nested = inner.reduceRight<object | undefined>(
-    (deeper, screen) => ({ screen, params: deeper, initial: false, pop: true, merge }),
+    (deeper, screen) => ({ screen, params: deeper, initial, pop: true, merge }),
     own,
   );
+  const level = levelOf(root, first);
+  const isAlone = level?.routes.length === 1 && level.routes[0].name === first;
+  if (level && !isAlone && FIRST_SCREENS.includes(first)) return showAlone(level, first, nested);
   return CommonActions.navigate(first, nested, { pop: true, merge });
 }
 

@@ -47,6 +47,8 @@ test('actions of one frame are carried out in their order', async () => {
   expect(dispatched.map(({ type }) => type)).toEqual(['NAVIGATE', 'GO_BACK']);
 });
 
+type Opened = { name: string; params?: object };
+
 const contact = { id: 'kid-1' };
 
 test.each<[string, () => void, string, object | undefined]>([
@@ -130,10 +132,12 @@ test.each<[string, () => void, string, object | undefined]>([
 ])('%s', async (_name, show, name, params) => {
   show();
   await nextFrame();
-  const payload = dispatched[0].payload as { name: string; params?: object };
-  expect(payload.name).toBe(name);
-  if (params) expect(payload.params).toMatchObject(params);
-  else expect(payload.params).toBeUndefined();
+  const payload = dispatched[0].payload as Opened & { routes?: Opened[] };
+  // The first screen of a start replaces all others.
+  const opened = payload.routes?.[0] ?? payload;
+  expect(opened.name).toBe(name);
+  if (params) expect(opened.params).toMatchObject(params);
+  else expect(opened.params).toBeUndefined();
 });
 
 test('without a contact there is nothing to show, and the log says so', async () => {

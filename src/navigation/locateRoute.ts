@@ -2,9 +2,10 @@ import { homesOf } from './routeHomes';
 
 /** The relevant part of a navigator's state. A navigator that never mounted has none. */
 export interface Level {
+  key?: string;
   index?: number;
   routeNames?: string[];
-  routes: { name: string; state?: Level }[];
+  routes: { name: string; params?: object; state?: Level }[];
 }
 
 const focusedRoute = (level: Level) => level.routes[level.index ?? level.routes.length - 1];
@@ -14,6 +15,10 @@ function focusedLevels(root: Level): Level[] {
   for (let level: Level | undefined = root; level; level = focusedRoute(level)?.state) levels.push(level);
   return levels;
 }
+
+/** The focused navigator that has the route. */
+export const levelOf = (root: Level, name: string): Level | undefined =>
+  focusedLevels(root).find(({ routeNames }) => routeNames?.includes(name));
 
 /** Whether a route is focused or contains the focused route. */
 export const isFocused = (root: Level, name: string): boolean =>

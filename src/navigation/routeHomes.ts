@@ -7,6 +7,14 @@ const SETTINGS_TABS: string[] = [Tabs.MORE, Tabs.NEWNAVMORE];
 
 export const isTab = (name: string): boolean => Object.values<string>(Tabs).includes(name);
 
+/** The screens of a start and of a sign-out. Once left, none of them may come back with the back key. */
+export const FIRST_SCREENS: string[] = [
+  RouteNames.ORVA_BOOTSTRAP,
+  RouteNames.ORVA_LOADING,
+  RouteNames.ORVA_STANDALONE_AUTH,
+  RouteNames.WELCOME,
+];
+
 /** The paths from the root stack to a route, best first. An account has only one of the two settings tabs. */
 export function homesOf(name: string): string[][] {
   if (isTab(name)) {

@@ -3,7 +3,7 @@ import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { cancelNotification } from '../host/notifications';
 import type { NotificationPress, PushMessage } from '../host/notificationTypes';
 import { getState } from '../state/access';
-import { untilRehydrated } from '../state/untilRehydrated';
+import { untilRehydrated } from '../state/untilState';
 import { logError } from '../utils/logError';
 import {
   AppointmentActions,

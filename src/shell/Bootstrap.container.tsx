@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { hideStatusBar } from '../host/statusBar';
 import { withFocus } from '../navigation/NavigationParameters.component';
 import { NavigationService } from '../navigation/NavigationService';
+import { Modals } from '../navigation/routes';
 import { QuickActions } from '../notifications/QuickActions';
 import { dispatch } from '../state/access';
 import { AppActions } from '../state/AppActions';
@@ -11,10 +12,12 @@ import { singleFlight } from '../utils/singleFlight';
 import { AppService } from './AppService';
 import { BootstrapScreen } from './Bootstrap.screen';
 import { getFirstRoute } from './firstRoute';
+import { resumeSignIn } from './resumeSignIn';
 
 /** Routes on from bootstrap. Overlapping runs would use one refresh token twice. */
 const bootstrap = singleFlight(async (): Promise<void> => {
-  NavigationService.navigate(await getFirstRoute());
+  const route = await getFirstRoute();
+  NavigationService.navigate(route === Modals.ACCOUNT_LIST ? await resumeSignIn() : route);
   await QuickActions.handleColdStartAction();
 });
 

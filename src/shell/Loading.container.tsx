@@ -1,4 +1,3 @@
-import { CommonActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { showAlert } from '../host/alert';
 import { hideStatusBar, showStatusBar } from '../host/statusBar';
@@ -131,22 +130,4 @@ export function ConnectedLoadingContainer(props: RouteProps) {
   );
 }
 
-/**
- * A sign-out from loading can leave this route beneath the sign-in screens. It removes itself, or the next sign-in
- * would return to a screen that has already failed.
- */
-function RemovedAtSignOut(props: RouteProps) {
-  const navigation = useNavigation();
-  const { key } = useRoute();
-  const isLeftBehind = useAppSelector(({ session }) => !session.isLoggedIn) && !props.isNavFocused;
-  useEffect(() => {
-    if (!isLeftBehind) return;
-    navigation.dispatch((state) => {
-      const routes = state.routes.filter((route) => route.key !== key);
-      return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
-    });
-  }, [isLeftBehind, key, navigation]);
-  return <ConnectedLoadingContainer {...props} />;
-}
-
-export const LoadingRoute = routeParams(withFocus(RemovedAtSignOut));
+export const LoadingRoute = routeParams(withFocus(ConnectedLoadingContainer));

@@ -11,6 +11,7 @@ import { NotificationService } from '../notifications/NotificationService';
 import { persistor, store } from '../store/store';
 import { DatabaseNotice } from '../sync/DatabaseNotice.component';
 import { ThemeContextProvider } from '../theme/ThemeContext';
+import { BootstrapScreen } from './Bootstrap.screen';
 import { ConnectedOrva } from './ConnectedOrva.component';
 import { prepareStart } from './prepareStart';
 
@@ -26,7 +27,7 @@ export default function Orva() {
     darkenStatusBarContent();
   }, []);
 
-  if (!isReady) return null;
+  if (!isReady) return <BootstrapScreen />;
   return (
     <LocalDatabaseProvider>
       <Provider store={store}>

@@ -3,7 +3,7 @@ import { getRemoteConfig } from '../analytics/remoteConfig';
 import { renewTokens, type Renewal } from '../api/tokens';
 import { isReleaseBuild, launchedForE2ETests } from '../device/appInfo';
 import { getNetworkState } from '../host/network';
-import { RouteNames, type RouteName } from '../navigation/routes';
+import { Modals, RouteNames, type RouteName } from '../navigation/routes';
 import { getState } from '../state/access';
 import { logError } from '../utils/logError';
 import { withTimeLimit } from '../utils/timing';
@@ -42,7 +42,8 @@ async function chooseRoute(
   try {
     if (await appLaunchedE2E()) return RouteNames.TEST_LINK;
     if (await isCurrentVersionUnsupported()) return RouteNames.UNSUPPORTED_VERSION;
-    if (isLoggedIn && renewal === 'renewed') return RouteNames.ORVA_LOADING;
+    if (isLoggedIn && renewal === 'renewed')
+      return getState().session.account ? RouteNames.ORVA_LOADING : Modals.ACCOUNT_LIST;
     if (!isLoggedIn || needsSignIn(renewal) || !hasLocalAccount()) return RouteNames.ORVA_STANDALONE_AUTH;
     renewWhenReachable(renewing);
     return RouteNames.ORVA_LOADING;

@@ -1,6 +1,6 @@
 import ExperimentService from '../analytics/experiments/ExperimentService';
 import { loadFonts } from '../host/fonts';
-import { untilRehydrated } from '../state/untilRehydrated';
+import { untilRehydrated } from '../state/untilState';
 import { logError } from '../utils/logError';
 import { withTimeLimit } from '../utils/timing';
 import { decideAhead, getServiceWaitMs } from './firstRoute';

@@ -5,13 +5,11 @@ import { settings } from '../../config/settings';
 import { openUrl } from '../../device/openUrl';
 import { useAppWindow } from '../../host/useAppWindow';
 import { translate } from '../../i18n/translate';
-import { useHeaderActions } from '../../navigation/useHeaderActions';
-import { useDispatch } from '../../state/hooks';
-import { SessionActions } from '../../state/SessionActions';
 import { UserGatePicture } from '../../static/images/sessionPictures';
 import { spacing } from '../../theme/DesignSystem';
 import { Typography } from '../../theme/Typography';
 import { logError } from '../../utils/logError';
+import { useSignOutByBackKey } from './signOutToLeave';
 
 const goToHeritage = () =>
   openUrl(settings.heritageStoreListing).catch((error) =>
@@ -20,11 +18,8 @@ const goToHeritage = () =>
 
 /** Turns away a user whose account belongs with the older product. */
 export function Heritage() {
-  const dispatch = useDispatch();
-
   const { width } = useAppWindow();
-
-  useHeaderActions({ leftAction: () => dispatch(SessionActions.logout()) });
+  useSignOutByBackKey();
 
   return (
     <Page padded>

@@ -9,11 +9,12 @@ import {
 } from '../../navigation/screenEntry.component';
 import { AccountListScreenContainer } from './AccountList.container';
 import { Heritage } from './Heritage.screen';
+import { signOut } from './signOutToLeave';
 
 export const AccountListModal: ScreenEntry = {
   name: Modals.ACCOUNT_LIST,
   getComponent: () => AccountListScreenContainer,
-  options: modalOptions<HeaderParams>(({ leftAction }) => ({
+  options: modalOptions<HeaderParams>(({ leftAction = signOut }) => ({
     title: translate('selectAccount'),
     left: cancelButton({ onPress: leftAction, backType: 'dismissModal' }),
   })),
@@ -22,7 +23,7 @@ export const AccountListModal: ScreenEntry = {
 export const HeritageModal: ScreenEntry = {
   name: Modals.HERITAGE,
   getComponent: () => Heritage,
-  options: modalOptions<HeaderParams>(({ leftAction }) => ({
+  options: modalOptions<HeaderParams>(({ leftAction = signOut }) => ({
     left: textButton(translate('close'), { onPress: leftAction, backType: 'back' }),
   })),
 };
