@@ -194,13 +194,13 @@ describe("a contact's record", () => {
     assert.equal(tasks.length, 1);
   });
 
-  test('asks before the back key discards an edit, and closes when the contact is deleted offline', async () => {
+  test('asks before Cancel discards an edit, and closes when the contact is deleted offline', async () => {
     await openRecord('Aaron Bare');
     await drive(page, 'network', 'setConnected', false);
     await page.getByTestId('testid-contact-record-info').click();
     await press(page, 'Edit');
     await page.getByTestId('first-name').fill('Aron');
-    await page.keyboard.press('Escape');
+    await press(page, 'Cancel');
     await press(page, 'Go back');
     await press(page, 'Delete contact');
     await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();

@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { Modals, RouteNames, type RouteName } from '../src/navigation/routes.ts';
 import { controlsOf } from './controls.ts';
 import { bakeryOf, openSignedIn, type Session } from './harness.ts';
-import { dispatch, drive, getState, press, reach, readRows, until } from './steps.ts';
+import { dispatch, drive, getState, press, reach, readRows, until, untilStill } from './steps.ts';
 
 let session: Session;
 let page: Page;
@@ -119,3 +119,15 @@ for (const [name, form] of Object.entries(FORMS)) {
     await reach(page, RouteNames.CONTACT_RECORD);
   });
 }
+
+test('a link to a task opens above a new task, which is still there afterwards', async () => {
+  const [task] = bakeryOf(session.service).tasks.values();
+  await drive(page, 'navigation', 'navigate', Modals.EDIT_TASK, {});
+  await input('Task').fill('Order flour');
+  await drive(page, 'linking', 'open', `orva://tasks/${task.id}`);
+  await until('the stored task', async () => (await input('Task').inputValue()) === task.title);
+  await press(page, 'Cancel');
+  await until('the new task', async () => (await input('Task').inputValue()) === 'Order flour');
+  await untilStill(page);
+  await press(page, 'Cancel');
+});

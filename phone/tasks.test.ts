@@ -17,3 +17,28 @@ phoneTest('a task is added and reaches the service', async (phone) => {
   await phone.reach(RouteNames.TASKS);
   await phone.until('the task to reach the service', () => atService('Buy flour'));
 });
+
+phoneTest(
+  'a link asks before it discards a typed task; the back key and a sign-out do not',
+  async (phone) => {
+    const typeTask = async () => {
+      await phone.open(Modals.EDIT_TASK, {});
+      await phone.type('Task', 'Buy flour');
+    };
+    await typeTask();
+    for (const [answer, route] of [
+      ['Go back', Modals.EDIT_TASK],
+      ['Leave and discard', RouteNames.CONTACT_RECORD],
+    ]) {
+      phone.device.lifecycle.openLink('orva://contacts/1001');
+      await phone.tap(answer);
+      await phone.reach(route);
+    }
+    await typeTask();
+    await phone.pressBack();
+    await phone.reach(RouteNames.CONTACT_RECORD);
+    await typeTask();
+    await phone.dispatch({ type: 'SESSION_LOGOUT' });
+    await phone.find('log-in-button');
+  },
+);
