@@ -9,6 +9,7 @@ let session: Session;
 let page: Page;
 
 const { see, text } = controlsOf(() => page);
+const greetings = () => bakeryOf(session.service).greetings.map(({ name }) => name);
 const details = () => bakeryOf(session.service).line.details!;
 const field = (id: string) => page.getByTestId(id).filter({ visible: true });
 const failNext = (contains: string) => session.service.control.fail({ contains, errorStatus: 500, times: 1 });
@@ -182,7 +183,9 @@ describe('the call settings west of UTC', () => {
     await press(page, 'Save');
     await see('Custom greeting 1');
     await see(/^Error encountered when attempting/);
-    assert.equal(await text('Custom greeting 1').count(), 0);
+    await session.shot('line-greeting-failed');
+    await press(page, 'Try again');
+    await until('the upload', () => greetings().includes('Custom greeting 1'));
 
     await record();
     await press(page, 'Play');
@@ -191,7 +194,7 @@ describe('the call settings west of UTC', () => {
     assert.ok(await page.getByRole('button', { name: 'Save' }).isDisabled());
     await page.getByRole('textbox').fill('Holidays');
     await page.getByRole('button', { name: 'Save' }).dblclick();
-    await until('the choice', () => details().voicemailGreetingId !== 'default');
+    await until('the upload', () => greetings().includes('Holidays'));
 
     await openSetting('Voicemail greetings');
     await page.getByRole('radio', { name: 'Use Holidays', checked: true }).waitFor();
@@ -205,7 +208,7 @@ describe('the call settings west of UTC', () => {
     await tap('Delete');
     await page.getByRole('radio', { name: 'Use Default greeting', checked: true }).waitFor();
     await text('Winter').waitFor({ state: 'detached' });
-    assert.equal(bakeryOf(session.service).greetings.length, 1);
+    assert.deepEqual(greetings(), ['Default greeting', 'Custom greeting 1']);
   });
 
   test("the line's greeting is kept although this phone has never listed it", async () => {

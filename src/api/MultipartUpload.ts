@@ -1,6 +1,7 @@
 import { getState } from '../state/access';
 import { getApiBase } from './environments';
 import { fetchWithin, readData } from './fetchWithin';
+import { TransportError } from './links';
 import { checkOwner, currentOwner } from './requestOwner';
 import { bearer, prepareToken, replaceToken } from './tokens';
 
@@ -37,11 +38,15 @@ async function send<T>(url: string, body: FormData, read: (response: Response) =
     checkOwner(owner);
     // The HTTP client writes the content type itself, with the boundary that it chose.
     const { 'Content-Type': _contentType, ...headers } = getHeaders();
+    let status: number | undefined;
     return fetchWithin(LIMIT_MS, url, { method: 'POST', headers, body }, async (response) => {
+      status = response.status;
       const isRejected = response.status === 401 && !isLast;
       if (isRejected && (await replaceToken(headers.authorization)) === 'renewed') return post(true);
       if (response.status > 299) throw new Error('Failed to upload');
       return read(response);
+    }).catch((error: Error) => {
+      throw error instanceof TransportError ? error : new TransportError(error, status);
     });
   };
   return post(false);

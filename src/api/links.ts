@@ -15,11 +15,11 @@ export class TransportError extends Error {
   override readonly name = 'TransportError';
   readonly networkError: { name: string; message: string; statusCode?: number };
 
-  constructor(cause: Error) {
+  constructor(cause: Error, status?: number) {
     const isUnreadable = ServerParseError.is(cause);
     const message = isUnreadable ? 'The answer is not JSON' : cause.message;
     super(message);
-    const statusCode = isUnreadable || ServerError.is(cause) ? cause.statusCode : undefined;
+    const statusCode = isUnreadable || ServerError.is(cause) ? cause.statusCode : status;
     this.networkError = { name: cause.name, message, statusCode };
   }
 }

@@ -3,7 +3,9 @@ import type { Service } from '../../../service/index.ts';
 import { startForTests, untilQuiet } from '../../../service/testClient.ts';
 import { PhoneAccountActions } from '../PhoneAccountActions';
 import { VoicemailGreetingActions } from './greetings/VoicemailGreetingActions';
+import type { ShakenStirForm } from '../../state/sessionTypes';
 import { SnoozeActions } from './snooze/SnoozeActions';
+import { ShakenStirActions } from './verification/ShakenStirActions';
 
 jest.mock('../OBLContacts', () => ({ OBLContacts: { createOrUpdateOrvaPhoneLineContact: async () => {} } }));
 jest.mock('../../notifications/showLocalNotification', () => ({ showLocalNotification: () => mockNotify() }));
@@ -113,6 +115,21 @@ test('a refused load leaves the caller verification approved', async () => {
   service.control.fail({ path: '/graphql', errorStatus: 500 });
   await app.run(PhoneAccountActions.load(), PhoneAccountActions.LOAD_SUCCESS);
   expect(app.getState().trustedProducts.shakenStir?.status).toBe('twilio-approved');
+});
+
+test.each([
+  ['in review', { loseAnswer: true }, 'pending-review'],
+  ['not there', { drop: true }, 'twilio-rejected'],
+])('a verification form without a response is %s', async (_name, fault, status) => {
+  const app = await start();
+  service.control.fail({ contains: 'createShakenStirRequest', times: 1, ...fault });
+  const form = { businessInfo: {}, authorizeRep: {}, address: { street: '12 Harbor St' } } as ShakenStirForm;
+  await app.run(
+    ShakenStirActions.submitShakenStir(form),
+    ShakenStirActions.SUBMIT_SHAKEN_STIR_SUCCESS,
+    ShakenStirActions.SUBMIT_SHAKEN_STIR_FAIL,
+  );
+  expect(app.getState().trustedProducts.shakenStir?.status).toBe(status);
 });
 
 test('the nightly snooze reaches the service', async () => {

@@ -3,12 +3,14 @@ import { Analytics } from '../../../analytics/Analytics';
 import { AnalyticsEvents } from '../../../analytics/AnalyticsEvents';
 import { requestFlow } from '../../../api/requestFlow';
 import { currentOwner, hasLeft } from '../../../api/requestOwner';
-import type { RootState } from '../../../state/access';
+import { showAlert } from '../../../host/alert';
+import { translate } from '../../../i18n/translate';
+import { dispatch, type RootState } from '../../../state/access';
 import type { PhoneAccount } from '../../../state/sessionTypes';
 import { logError } from '../../../utils/logError';
 import { getPhoneAccount } from '../../phoneAccountSelectors';
 import { showSaveFailure } from '../showSaveFailure';
-import { uploadGreeting } from './greetingFiles';
+import { releaseTake, uploadGreeting } from './greetingFiles';
 import { DEFAULT_GREETING_ID } from './greetingList';
 import {
   deleteVoicemailGreeting,
@@ -85,6 +87,22 @@ function* deleteSaga({ type, voicemailGreetingId }: Typed<ChosenGreeting>) {
   yield put(Actions.listVoicemailGreetings());
 }
 
+/** Offers the upload again after a failure, so that nobody has to record the greeting again. */
+function offerUpload(greeting: NewGreeting): void {
+  showAlert(
+    translate('settingsBusinessLine.failures.greetingUpload'),
+    greeting.name,
+    [
+      { text: translate('cancel'), style: 'cancel', onPress: () => releaseTake(greeting.fileUrl) },
+      {
+        text: translate('banners.tryAgain'),
+        onPress: () => dispatch(Actions.addTemporaryVoicemailGreeting(greeting)),
+      },
+    ],
+    { cancelable: false },
+  );
+}
+
 /** Uploads a new greeting and makes it the preferred one. Its temporary row ends with the upload at the latest. */
 function* uploadSaga(greeting: Typed<NewGreeting>) {
   const owner = currentOwner();
@@ -96,7 +114,7 @@ function* uploadSaga(greeting: Typed<NewGreeting>) {
     yield call(listUntilItHolds, voicemailGreetingId);
   } catch (error) {
     yield call(logError, 'Error uploading a voicemail greeting', error);
-    if (!hasLeft(owner)) showSaveFailure('greetingUpload');
+    if (!hasLeft(owner)) offerUpload(greeting);
   }
   const shownUrl: string | undefined = yield select(
     ({ voicemailGreetings }: RootState) => voicemailGreetings.tempVoicemailGreeting?.[0].file?.url,
