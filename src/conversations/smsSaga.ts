@@ -1,5 +1,6 @@
 import type { UnknownAction } from 'redux';
 import { all, call, put, takeEvery } from 'redux-saga/effects';
+import { storedEntries } from '../database/storedEntries';
 import { randomUuid } from '../host/digest';
 import { AppActions } from '../state/AppActions';
 import { logError } from '../utils/logError';
@@ -12,21 +13,22 @@ import { failInterruptedSends } from './TimelineElementsTable';
 import { findElement, isOptimistic } from './timelineLookups';
 import type { TimelineElement } from '../database/models/TimelineElement';
 
-/**
- * The action to dispatch after a message is sent, by its client key. It is kept for the retry if the first send
- * fails.
- */
-const followUps = new Map<string, UnknownAction>();
+/** The action to dispatch once a message is sent, by its client key. A retry may follow after a restart. */
+const followUps = storedEntries<UnknownAction>('message-follow-ups');
+
+const keepFollowUp = (kid: string, action: UnknownAction): Promise<void> =>
+  followUps.set(kid, action).catch((error) => logError('Unable to keep the follow-up of a message', error));
 
 function* finishSend(kid: string) {
-  const action = followUps.get(kid);
-  followUps.delete(kid);
-  if (action) yield put(action);
+  const { [kid]: action }: Record<string, UnknownAction | undefined> = yield call(followUps.read);
+  if (!action) return;
+  yield call(followUps.remove, kid);
+  yield put(action);
 }
 
 function* sendMessageSaga({ message, draftKey, onceSent }: ReturnType<typeof SmsActions.send>) {
   const kid = randomUuid();
-  if (onceSent) followUps.set(kid, onceSent);
+  if (onceSent) yield call(keepFollowUp, kid, onceSent);
   try {
     const isSent: boolean = yield call(sendMessage, message, kid, draftKey);
     if (isSent) yield call(finishSend, kid);
@@ -51,7 +53,7 @@ function* resendMessageSaga({ message }: ReturnType<typeof SmsActions.resend>) {
 /** A send whose response was lost counts as failed until a fetch brings the service's copy. */
 function* arrivedSendsSaga() {
   try {
-    for (const kid of [...followUps.keys()]) {
+    for (const kid of Object.keys(yield call(followUps.read))) {
       const row: TimelineElement | null = yield call(findElement, kid);
       if (row && !isOptimistic(row)) yield call(finishSend, kid);
     }

@@ -1,9 +1,6 @@
 import type { UnknownAction } from 'redux';
 import type { Schema } from '../generated/operations.generated';
-import type { RouteParams } from '../navigation/routeParams';
-import type { Modals } from '../navigation/routes';
-
-export type EmailParams = RouteParams[typeof Modals.EMAIL_FORM];
+import type { EmailDraft } from './unsentEmails';
 
 const types = {
   FETCH: 'FETCH_EMAILS',
@@ -20,7 +17,6 @@ const types = {
   SEND_FAILURE: 'EMAIL_SEND_FAILURE',
   SEND_RESET: 'EMAIL_SEND_RESET',
   COMPOSER_CLOSED: 'EMAIL_COMPOSER_CLOSED',
-  UNSENT_TAKEN: 'EMAIL_UNSENT_TAKEN',
   UPLOAD_FILE: 'UPLOAD_FILE',
   UPLOAD_FILE_PENDING: 'UPLOAD_FILE_PENDING',
   UPLOAD_FILE_SUCCESS: 'UPLOAD_FILE_SUCCESS',
@@ -34,8 +30,8 @@ const types = {
 interface Outcomes {
   /** Dispatched when the service has taken the e-mail. */
   onceSent?: UnknownAction[];
-  /** What opens the composer on the same e-mail again, should the send fail. */
-  draft?: EmailParams;
+  /** What opens the composer on the same e-mail again until it is sent. */
+  draft?: EmailDraft;
 }
 
 export const EmailActions = {

@@ -1,3 +1,4 @@
+import { createOnce } from '../api/createOnce';
 import { requireField, requireSuccess } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
 import { mergePage } from '../database/mergePage';
@@ -35,23 +36,67 @@ const emailsMerge: Merge<Schema['Email'], 'Emails'> = {
   ],
 };
 
-export async function getEmailList(contactId: number, limit = LIST_LIMIT): Promise<void> {
+async function requestEmails(contactId: number, limit = LIST_LIMIT) {
   const answer = await VTGraphQL.query({
     query: getEmailListQuery,
     variables: { contactId, limit },
     fetchPolicy: 'no-cache',
   });
-  await mergePage(emailsMerge, requireField(answer, 'emailList').emails);
+  return requireField(answer, 'emailList').emails;
 }
 
-export async function getEmail(id: number): Promise<void> {
+export async function getEmailList(contactId: number, limit?: number): Promise<void> {
+  await mergePage(emailsMerge, await requestEmails(contactId, limit));
+}
+
+async function requestEmail(id: number) {
   const answer = await VTGraphQL.query({ query: getEmailQuery, variables: { id }, fetchPolicy: 'no-cache' });
-  await mergePage(emailsMerge, [requireField(answer, 'email')]);
+  return requireField(answer, 'email');
 }
 
-export async function sendEmail(email: Schema['SendEmailInput']): Promise<void> {
-  requireSuccess(await VTGraphQL.mutate({ mutation: sendEmailMutation, variables: { email } }), 'sendEmail');
+export const getEmail = async (id: number): Promise<void> =>
+  void (await mergePage(emailsMerge, [await requestEmail(id)]));
+
+// The words of an e-mail's text. The service fills in the merge fields, and may add to the HTML.
+const wordsOf = (html: string): string[] => html.split(/\[\[.*?\]\]|<[^>]*>|&\w+;|\s+/);
+
+const hasWords = (text: string | null | undefined, wanted: string | null | undefined): boolean =>
+  wordsOf(wanted ?? '').every((word) => text?.includes(word) ?? !word);
+
+/** Whether the service has sent the e-mail. It lists e-mails by contact, so one to any other address is not found. */
+async function hasSent(
+  { body, recipient, subject, to }: Schema['SendEmailInput'],
+  isNew: (sentDate: string | null | undefined) => boolean,
+): Promise<boolean> {
+  if (!to || !recipient || recipient < 0) return false;
+  const candidates = (await requestEmails(recipient))?.filter(
+    (email) => isNew(email.sentDate) && email.sentToAddress?.includes(to) && hasWords(email.subject, subject),
+  );
+  for (const { id } of candidates ?? []) {
+    const { htmlContent } = await requestEmail(id);
+    if (hasWords(Buffer.from(htmlContent ?? '', 'base64').toString('utf8'), body)) return true;
+  }
+  return false;
 }
+
+/** An e-mail without its attachments, which are uploaded anew for each try. */
+export const textOf = ({ attachmentIds: _ids, ...text }: Schema['SendEmailInput']) => text;
+
+/** `triedAt` is when an earlier try of the same e-mail began. */
+export const sendEmail = (email: Schema['SendEmailInput'], triedAt?: number): Promise<boolean> =>
+  createOnce<boolean>({
+    key: JSON.stringify(textOf(email)),
+    triedAt,
+    async create(hasArrived) {
+      if (!hasArrived)
+        requireSuccess(
+          await VTGraphQL.mutate({ mutation: sendEmailMutation, variables: { email } }),
+          'sendEmail',
+        );
+      return true;
+    },
+    find: (isNew) => hasSent(email, isNew),
+  });
 
 export const uploadFile = async (file: Schema['FileInput']): Promise<Schema['UploadedFile']> =>
   requireField(await VTGraphQL.mutate({ mutation: uploadFileMutation, variables: { file } }), 'uploadFile');

@@ -2,16 +2,19 @@ import { all, put, takeEvery, takeLatest } from 'redux-saga/effects';
 import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { eventName } from '../analytics/eventName';
+import { isOutcomeUnknown } from '../api/createOnce';
 import { requestFlow } from '../api/requestFlow';
 import { currentOwner, hasLeft } from '../api/requestOwner';
 import { SnackbarUtil } from '../components/overlays/SnackbarUtil';
 import { ActivitySummaryActions } from '../contacts/activity/ActivitySummaryActions';
+import { randomUuid } from '../host/digest';
 import { translate } from '../i18n/translate';
 import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
 import { getState } from '../state/access';
 import { offerRetry } from '../templates/offerRetry';
 import { EmailActions } from './EmailActions';
-import { deleteFile, getEmail, getEmailList, sendEmail, uploadFile } from './emailApi';
+import { deleteFile, getEmail, getEmailList, uploadFile } from './emailApi';
+import { deliverEmail } from './unsentEmails';
 
 const fetchEmailsSaga = ({ contactId }: ReturnType<typeof EmailActions.fetch>) =>
   requestFlow('fetchEmailsSaga', {
@@ -29,13 +32,19 @@ const fetchEmailByIdSaga = ({ id }: ReturnType<typeof EmailActions.fetchById>) =
     fail: { type: EmailActions.FETCH_BY_ID_FAILURE, errors: ['error fetching email'] },
   });
 
-function* sendEmailSaga({ email, onceSent = [], draft }: ReturnType<typeof EmailActions.send>) {
+function* sendEmailSaga({ email, onceSent = [], draft = {} }: ReturnType<typeof EmailActions.send>) {
   const owner = currentOwner();
+  const { displayName, emailAddress, unsentId = randomUuid() } = draft;
+  let mayHaveArrived = false;
   const isSent = yield* requestFlow('sendEmailSaga', {
     pending: { type: EmailActions.SEND_PENDING },
-    request: () => sendEmail(email),
+    request: () =>
+      deliverEmail(unsentId, { draft: { ...draft, unsentId }, email }).catch((error) => {
+        mayHaveArrived = isOutcomeUnknown(error);
+        throw error;
+      }),
     success: () => ({ type: EmailActions.SEND_SUCCESS }),
-    fail: { type: EmailActions.SEND_FAILURE, draft, errors: ['error sending email'] },
+    fail: { type: EmailActions.SEND_FAILURE, errors: ['error sending email'] },
   });
   if (hasLeft(owner)) return;
   const event = eventName(
@@ -55,9 +64,12 @@ function* sendEmailSaga({ email, onceSent = [], draft }: ReturnType<typeof Email
   } else {
     offerRetry(
       translate('email.notSent'),
-      () => hasLeft(owner) || NavigationShortcuts.showEmailModal({ ...draft }),
+      () =>
+        hasLeft(owner) ||
+        NavigationShortcuts.showEmailModal({ displayName, emailAddress, id: draft.id, unsentId }),
     );
-    for (const id of email.attachmentIds ?? []) yield put(EmailActions.deleteFile(id));
+    // An e-mail that has arrived after all may still need them.
+    if (!mayHaveArrived) for (const id of email.attachmentIds ?? []) yield put(EmailActions.deleteFile(id));
   }
   yield put({ type: EmailActions.SEND_RESET });
 }

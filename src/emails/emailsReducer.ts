@@ -1,7 +1,7 @@
 import type { Schema } from '../generated/operations.generated';
 import { patchReducer } from '../state/patchReducer';
 import { SessionActions } from '../state/SessionActions';
-import { EmailActions, type EmailParams } from './EmailActions';
+import { EmailActions } from './EmailActions';
 
 /** The state of the requests; the e-mails themselves are in the database. */
 export interface EmailsState {
@@ -19,8 +19,6 @@ export interface EmailsState {
   emailAttachmentUploaded: boolean;
   /** Incremented when a composer closes, so that a late upload can be dropped. */
   closedComposers: number;
-  /** The e-mails whose send failed. Each waits for the next composer to its address. */
-  unsent: EmailParams[];
 }
 
 const notSending = { emailSending: false, emailSent: false, emailSendErrors: null };
@@ -36,7 +34,6 @@ const initialEmails: EmailsState = {
   emailLoaded: false,
   emailAttachments: [],
   closedComposers: 0,
-  unsent: [],
 };
 
 export const emailsReducer = patchReducer<EmailsState>(initialEmails, {
@@ -57,15 +54,8 @@ export const emailsReducer = patchReducer<EmailsState>(initialEmails, {
   // Attachments are cleared on send, so that the next composer starts without them.
   [EmailActions.SEND_PENDING]: () => ({ ...notSending, emailSending: true, emailAttachments: [] }),
   [EmailActions.SEND_SUCCESS]: () => ({ ...notSending, emailSent: true }),
-  [EmailActions.SEND_FAILURE]: ({ errors, draft }, { unsent }) => ({
-    ...notSending,
-    emailSendErrors: errors,
-    unsent: draft ? [draft, ...unsent] : unsent,
-  }),
+  [EmailActions.SEND_FAILURE]: ({ errors }) => ({ ...notSending, emailSendErrors: errors }),
   [EmailActions.SEND_RESET]: () => notSending,
-  [EmailActions.UNSENT_TAKEN]: ({ body }, { unsent }) => ({
-    unsent: unsent.filter((draft) => draft.body !== body),
-  }),
   [EmailActions.COMPOSER_CLOSED]: (_, { closedComposers }) => ({
     ...notUploading,
     closedComposers: closedComposers + 1,
@@ -87,8 +77,5 @@ export const emailsReducer = patchReducer<EmailsState>(initialEmails, {
   }),
   [EmailActions.DELETE_FILE_SUCCESS]: () => ({ emailsErrors: null }),
   [EmailActions.DELETE_FILE_FAILURE]: ({ errors }) => ({ emailsErrors: errors }),
-  [SessionActions.ACCOUNT_SET_SUCCESS]: ({ isNewAccount }, { unsent }) => ({
-    ...initialEmails,
-    unsent: isNewAccount ? [] : unsent,
-  }),
+  [SessionActions.ACCOUNT_SET_SUCCESS]: () => initialEmails,
 });

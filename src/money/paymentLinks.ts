@@ -91,6 +91,7 @@ export function handleEmailPaymentLink(
     subject: translate('invoicing.paymentPreview.email.subject', { name }),
     body: translate('invoicing.paymentPreview.email.body', { name: escapeHtml(name), url: escapeHtml(url) }),
     invoiceId: id,
+    invoiceUrl: url,
     id: contact.contactId,
   });
 }

@@ -223,6 +223,9 @@ export interface RouteParams {
     isSendingVCF?: boolean;
     subject?: string;
     invoiceId?: number | null;
+    invoiceUrl?: string;
+    /** Brings back an e-mail that could not be sent. */
+    unsentId?: string;
   };
   [Modals.FEEDBACK_FORM]: { placeholder?: string; reason?: string; title?: string };
   [Modals.LEARN_BASICS_CARD_MODAL]: { id?: string; trackSource?: string };

@@ -1,7 +1,7 @@
 import localDatabase from '../database/localDatabase';
 import { resetRecords } from '../database/resetRecords';
+import { unsentEmails, type UnsentEmail } from '../emails/unsentEmails';
 import { showAlert } from '../host/alert';
-import { connectStore } from '../state/access';
 import { mayReplaceRecords } from './unsentRecords';
 
 jest.mock('../host/alert', () => ({ showAlert: jest.fn() }));
@@ -9,14 +9,10 @@ jest.mock('../host/alert', () => ({ showAlert: jest.fn() }));
 const write = (table: string, row: object) =>
   localDatabase.write(() => localDatabase.batch(localDatabase.get(table).prepareCreateFromDirtyRaw(row)));
 
-const setUnsentEmails = (unsent: object[]) =>
-  connectStore({ getState: () => ({ emails: { unsent } }) } as never);
-
 const outgoing = { kid: 'key', timelineElementId: 'key' };
 
 beforeEach(async () => {
   jest.clearAllMocks();
-  setUnsentEmails([]);
   await resetRecords();
 });
 
@@ -32,7 +28,7 @@ test.each([
   ['a new contact', () => write('Contacts', { offlineSyncStatus: 'CREATED' })],
   ['a failed text', () => write('TimelineElements', { ...outgoing, sendStatus: 'error' })],
   ['an interrupted text', () => write('TimelineElements', outgoing)],
-  ['a failed e-mail', async () => setUnsentEmails([{ body: 'Hello' }])],
+  ['a failed e-mail', () => unsentEmails.set('key', {} as UnsentEmail)],
 ])('%s is discarded only if the user confirms', async (_name, prepare) => {
   await prepare();
   for (const [button, answer] of [false, true].entries()) {

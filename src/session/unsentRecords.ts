@@ -3,8 +3,8 @@ import { IS_OPTIMISTIC } from '../conversations/timelineLookups';
 import { getRecordCount } from '../database/recordHelpers';
 import { SyncStatus } from '../database/syncStatus';
 import { confirm } from '../device/confirm';
+import { unsentEmails } from '../emails/unsentEmails';
 import { translate } from '../i18n/translate';
-import { getState } from '../state/access';
 
 const { CREATED, DELETED, UPDATED } = SyncStatus;
 
@@ -19,7 +19,7 @@ async function countUnsent(): Promise<number> {
       queries: [IS_OPTIMISTIC, Q.where('sendStatus', Q.notEq('sent'))],
     }),
   ]);
-  return counts.reduce((sum, count) => sum + count, getState().emails.unsent.length);
+  return counts.reduce((sum, count) => sum + count, Object.keys(await unsentEmails.read()).length);
 }
 
 /** Switching accounts replaces the local records. Unsent ones are only discarded after the user confirms. */

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
+import { from } from 'rxjs';
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { eventName } from '../../analytics/eventName';
@@ -8,7 +9,9 @@ import { generateEncodedVCard } from '../../businessLine/card/formatVCard';
 import type { SelectOption } from '../../components/inputs/SelectOption';
 import { SnackbarUtil } from '../../components/overlays/SnackbarUtil';
 import { getVCardFilename } from '../../conversations/compose/loadVCard';
+import { useObservable } from '../../database/useObservable';
 import { confirm } from '../../device/confirm';
+import { randomUuid } from '../../host/digest';
 import { translate } from '../../i18n/translate';
 import { InvoiceActions } from '../../money/InvoiceActions';
 import { routeParams } from '../../navigation/NavigationParameters.component';
@@ -24,10 +27,11 @@ import { showCommunicationTemplatePicker } from '../../templates/showCommunicati
 import type { Template } from '../../templates/templateList';
 import { escapeHtml } from '../../utils/escapeHtml';
 import { useRunOnce } from '../../utils/useRunOnce';
-import { EmailActions, type EmailParams } from '../EmailActions';
+import { EmailActions } from '../EmailActions';
 import { useEditorController } from '../html/EditorController';
+import { findUnsent, unsentEmails, type EmailDraft, type EmailParams } from '../unsentEmails';
 import { EmailScreen } from './Email.screen';
-import { useInvoiceIds } from './useInvoiceIds';
+import { useLinkedInvoices } from './useLinkedInvoices';
 import { useRecipient } from './useRecipient';
 
 const confirmDiscard = (): Promise<boolean> =>
@@ -56,22 +60,16 @@ function uploadCard(contactId: number | null): void {
 const introduction = (): string =>
   translate('vcard.introduction', { name: escapeHtml(getState().session.currentUser.givenName ?? '') });
 
-/** What the form starts from. An opener without a text of its own gets the e-mail to that address that failed to send. */
-function startFrom(params: EmailParams): EmailParams {
-  if (params.body) return params;
+const findStart = async (params: EmailParams): Promise<EmailDraft> => {
   if (params.isSendingVCF)
     return { ...params, subject: params.subject || translate('vcard.letsConnect'), body: introduction() };
-  return (
-    getState().emails.unsent.find(
-      ({ emailAddress }) => emailAddress && emailAddress === params.emailAddress,
-    ) ?? params
-  );
-}
+  return params.body ? params : ((await findUnsent(params)) ?? params);
+};
 
-function useSender() {
+function useSender(initial?: SelectOption) {
   const { id, email } = useAppSelector(({ session }) => session.currentUser);
   const users = useAppSelector((state) => state.users.users);
-  const [from, onSelectFrom] = useState<SelectOption>({ label: email ?? '', value: id ?? '' });
+  const [from, onSelectFrom] = useState<SelectOption>(initial ?? { label: email ?? '', value: id ?? '' });
   return {
     from,
     onSelectFrom,
@@ -79,10 +77,10 @@ function useSender() {
   };
 }
 
-function EmailForm(params: EmailParams) {
-  const [start] = useState(() => startFrom(params));
+function EmailForm({ params, start }: { params: EmailParams; start: EmailDraft }) {
+  const [unsentId] = useState(() => start.unsentId ?? randomUuid());
   const toRow = useRecipient(start);
-  const sender = useSender();
+  const sender = useSender(start.from);
   const [subject, setSubject] = useState(start.subject ?? '');
   const [hasCard, setHasCard] = useState(Boolean(start.isSendingVCF));
   const { editorContents, editorProps, replaceAllContents } = useEditorController(start.body);
@@ -90,13 +88,12 @@ function EmailForm(params: EmailParams) {
   const attachments = useAppSelector(({ emails }) => emails.emailAttachments);
   const isUploading = useAppSelector(({ emails }) => emails.emailAttachmentUploading);
   const { to, recipient, displayName } = toRow;
-  const getInvoiceIds = useInvoiceIds(start, params, recipient, (letter) => {
+  const getInvoices = useLinkedInvoices(start, params, recipient, (letter) => {
     if (!subject) setSubject(letter.subject ?? '');
     replaceAllContents([editorContents, letter.body].filter(Boolean).join('<br>'));
   });
 
   useEffect(() => {
-    dispatch({ type: EmailActions.UNSENT_TAKEN, body: start.body });
     if (start.isSendingVCF) uploadCard(Number(start.id) || null);
     return () => void dispatch({ type: EmailActions.COMPOSER_CLOSED });
   }, [start]);
@@ -104,14 +101,20 @@ function EmailForm(params: EmailParams) {
   const endQuestion = useAskBeforeLeaving({
     isChanged: Boolean(subject || editorContents),
     asksOnBack: true,
-    ask: confirmDiscard,
+    ask: async () => {
+      const isDiscarded = await confirmDiscard();
+      if (isDiscarded) void unsentEmails.remove(unsentId);
+      return isDiscarded;
+    },
   });
   const send = useRunOnce(async () => {
-    const invoiceIds = getInvoiceIds();
+    if (!toRow.checkAddress()) return false;
     const body = editorContents.replaceAll('\n', '<br>');
+    // A template or an edit may have removed an invoice's letter.
+    const invoices = getInvoices().filter(({ url }) => body.replaceAll('&amp;', '&').includes(url));
     const email = {
       attachmentIds: attachments.map(({ id }) => id),
-      to,
+      to: to.trim(),
       userId: Number(sender.from.value) || null,
       body,
       recipient,
@@ -119,13 +122,15 @@ function EmailForm(params: EmailParams) {
     };
     dispatch(
       EmailActions.send(email, {
-        onceSent: invoiceIds.map((id) => InvoiceActions.setInvoiceToSent(id, { contactId: recipient })),
+        onceSent: invoices.map(({ id, contactId }) => InvoiceActions.setInvoiceToSent(id, { contactId })),
         draft: {
           body,
           displayName,
-          emailAddress: to,
+          emailAddress: email.to,
+          from: sender.from,
           id: recipient,
-          invoiceId: invoiceIds.at(-1),
+          invoices,
+          unsentId,
           isSendingVCF: attachments.length > 0,
           subject,
         },
@@ -191,4 +196,11 @@ function EmailForm(params: EmailParams) {
   );
 }
 
-export const EmailFormContainer = routeParams(EmailForm);
+/** Keeps what it has started from when an invoice comes back as new parameters. */
+function EmailComposer(params: EmailParams) {
+  const [source] = useState(() => from(findStart(params)));
+  const start = useObservable(source).value;
+  return start ? <EmailForm params={params} start={start} /> : null;
+}
+
+export const EmailFormContainer = routeParams(EmailComposer);

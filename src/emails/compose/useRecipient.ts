@@ -2,9 +2,11 @@ import { useState } from 'react';
 import type { PickedContact } from '../../contacts/pickers/pickerQueries';
 import { getContactDisplayName } from '../../formatting/contactNames';
 import { useTimeout } from '../../utils/timerHooks';
-import type { EmailParams } from '../EmailActions';
+import type { EmailParams } from '../unsentEmails';
 
 const ADDRESS = /^[a-zA-Z0-9._%+-]+@[a-zA-Z0-9.-]+\.[a-zA-Z]{2,}$/;
+/** A contact's stored address may have characters that a new one may not. */
+const COMPLETE_ADDRESS = /^\S+@\S+\.\S+$/;
 const ERROR_SHOWN_MS = 5000;
 
 /** The To row: a chip for a chosen recipient, else a field with the contact search under it. */
@@ -24,6 +26,12 @@ export function useRecipient({ displayName, emailAddress, id }: EmailParams) {
     ...state,
     // With the former contact's id, the e-mail would be filled in for that contact and filed there.
     onChangeTextToField: (to: string) => change({ to, recipient: null, isSearchEnabled: true }),
+    /** Returns whether the address is complete, and marks the field if it is not. */
+    checkAddress: (): boolean => {
+      const isComplete = COMPLETE_ADDRESS.test(state.to.trim());
+      if (!isComplete) change({ displayName: '', toFieldError: true });
+      return isComplete;
+    },
     cancelChip: () => change({ to: '', displayName: '', disableSend: true }),
     handleContactSelect: (address: string, contact?: PickedContact) =>
       change(

@@ -1,0 +1,18 @@
+import { Mutex } from '../utils/Mutex';
+import localDatabase from './localDatabase';
+
+/** Small entries by id that survive a restart, and that a change of account removes. */
+export function storedEntries<Entry>(name: string) {
+  const mutex = new Mutex();
+  const read = async (): Promise<Record<string, Entry>> => (await localDatabase.localStorage.get(name)) ?? {};
+  return {
+    read,
+    set: (id: string, entry: Entry): Promise<void> =>
+      mutex.run(async () => localDatabase.localStorage.set(name, { ...(await read()), [id]: entry })),
+    remove: (id: string): Promise<void> =>
+      mutex.run(async () => {
+        const { [id]: removed, ...others } = await read();
+        if (removed) await localDatabase.localStorage.set(name, others);
+      }),
+  };
+}

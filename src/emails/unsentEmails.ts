@@ -1,0 +1,65 @@
+import equal from 'fast-deep-equal';
+import type { SelectOption } from '../components/inputs/SelectOption';
+import { storedEntries } from '../database/storedEntries';
+import type { Schema } from '../generated/operations.generated';
+import type { RouteParams } from '../navigation/routeParams';
+import type { Modals } from '../navigation/routes';
+import { logError } from '../utils/logError';
+import { sendEmail, textOf } from './emailApi';
+
+export type EmailParams = RouteParams[typeof Modals.EMAIL_FORM];
+
+/** An invoice whose link was put into the e-mail. */
+export interface LinkedInvoice {
+  id: number;
+  url: string;
+  /** The service's id. */
+  contactId: number;
+}
+
+/** What the composer starts from. */
+export interface EmailDraft extends EmailParams {
+  from?: SelectOption;
+  invoices?: LinkedInvoice[];
+}
+
+export interface UnsentEmail {
+  draft: EmailDraft;
+  email: Schema['SendEmailInput'];
+  /** When its first try began. */
+  startedAt: number;
+}
+
+/** Each e-mail from its first try until the service has taken it or the user discards it. */
+export const unsentEmails = storedEntries<UnsentEmail>('unsent-emails');
+
+/** The ids of the e-mails that are being sent now. */
+const sending = new Set<string>();
+
+/** The given e-mail, or else the newest one to the address, if it could not be sent. */
+export async function findUnsent({
+  emailAddress: to,
+  unsentId: wantedId,
+}: EmailParams): Promise<EmailDraft | undefined> {
+  const waiting = Object.entries(await unsentEmails.read()).filter(([id]) => !sending.has(id));
+  const drafts = waiting.map(([, { draft }]) => draft);
+  if (wantedId) return drafts.find(({ unsentId }) => unsentId === wantedId);
+  return drafts.findLast(({ emailAddress }) => emailAddress && emailAddress === to);
+}
+
+/** Keeps the e-mail until the service has taken it. */
+export async function deliverEmail(id: string, unsent: Omit<UnsentEmail, 'startedAt'>): Promise<void> {
+  sending.add(id);
+  try {
+    const earlier = (await unsentEmails.read())[id];
+    const isSame = earlier && equal(textOf(earlier.email), textOf(unsent.email));
+    const triedAt = isSame ? earlier.startedAt : undefined;
+    await unsentEmails
+      .set(id, { ...unsent, startedAt: triedAt ?? Date.now() })
+      .catch((error) => logError('Unable to keep an unsent e-mail', error));
+    await sendEmail(unsent.email, triedAt);
+    await unsentEmails.remove(id);
+  } finally {
+    sending.delete(id);
+  }
+}
