@@ -1,9 +1,10 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { Modals } from '../src/navigation/routes.ts';
 import { controlsOf } from './controls.ts';
 import { bakeryOf, openSignedIn, type Session } from './harness.ts';
-import { dispatch, drive, press, tab, until, untilStill } from './steps.ts';
+import { dispatch, drive, press, readRows, tab, until, untilStill } from './steps.ts';
 
 const RUN = "parent.postMessage('ran','*')";
 const HOSTILE = [
@@ -35,6 +36,11 @@ async function compose(): Promise<void> {
   await press(page, 'Send an email');
   await frame('editorComponentWebview').getByRole('toolbar').waitFor();
   await untilStill(page);
+}
+
+async function chooseSender(address: RegExp): Promise<void> {
+  await page.getByTestId('testid-from-input').getByRole('button').click();
+  await chooseInSheet(address);
 }
 
 async function discard(): Promise<void> {
@@ -171,8 +177,7 @@ test('the snackbar undoes a template; a booking link is sent from the chosen sen
   await press(page, 'Insert a booking link');
   await chooseInSheet(/\| \d+ minutes/);
   await emailBody().getByText('https://').waitFor();
-  await page.getByTestId('testid-from-input').getByRole('button').click();
-  await chooseInSheet(/^tom@/);
+  await chooseSender(/^tom@/);
   await untilStill(page);
   await session.shot('emails-booking-link');
   await press(page, 'Send');
@@ -191,8 +196,9 @@ test('a refused upload is told, and Cancel asks before it discards the text', as
   await discard();
 });
 
-test('a failed send is told, loses its attachment, and its text comes back', async () => {
+test('a failed send is told, loses its attachment, and comes back with its text and sender', async () => {
   await compose();
+  await chooseSender(/^tom@/);
   await emailBody().fill('See you Friday');
   await press(page, 'Attach your contact card');
   await textWith(/\.vcf$/).waitFor();
@@ -202,7 +208,60 @@ test('a failed send is told, loses its attachment, and its text comes back', asy
   await until('the file to be deleted', () => bakery().emailFiles.size === 1);
   await compose();
   await emailBody().getByText('See you Friday').waitFor();
+  await page.getByTestId('testid-from-input').getByText(/^tom@/).waitFor();
   await discard();
+  await compose();
+  assert.equal(await emailBody().textContent(), '');
+  await discard();
+});
+
+test('an e-mail without a complete address stays open and is not sent', async () => {
+  const count = bakery().emails.length;
+  await drive(page, 'navigation', 'navigate', Modals.EMAIL_FORM, { body: 'Try our rye' });
+  await emailBody().getByText('Try our rye').waitFor();
+  for (const address of ['', 'june@']) {
+    await page.getByLabel('To:').fill(address);
+    await press(page, 'Send');
+    await page.getByLabel('Please enter a valid email address').waitFor();
+  }
+  await session.shot('emails-address-error');
+  assert.equal(bakery().emails.length, count);
+  await page.getByLabel('To:').fill('june@petal.example');
+  await press(page, 'Send');
+  await until('the e-mail', () => bakery().emails.length === count + 1);
+});
+
+test('an invoice is marked as sent only if the e-mail has its link, also at a typed address', async () => {
+  const invoice = [...bakery().invoices.values()].find(({ status }) => status === 'DRAFT')!;
+  const invoiceUrl = 'https://example.com/invoice?a=1&b=2';
+  const openLetter = async () => {
+    await drive(page, 'navigation', 'navigate', Modals.EMAIL_FORM, {
+      body: `<a href="${invoiceUrl.replace('&', '&amp;')}">Your invoice</a>`,
+      displayName: 'Ann',
+      emailAddress: 'ann@example.com',
+      id: invoice.contactId,
+      invoiceId: invoice.id,
+      invoiceUrl,
+    });
+    await emailBody().getByText('Your invoice').waitFor();
+    await untilStill(page);
+  };
+  await openLetter();
+  await press(page, 'Insert a template');
+  await chooseInSheet('Cake order');
+  await emailBody().getByText('number of guests').waitFor();
+  await press(page, 'Send');
+  await until('the e-mail', () => newest().includes('ann@example.com'));
+
+  await openLetter();
+  assert.equal(invoice.status, 'DRAFT');
+  await page.getByRole('button', { name: /^Clear/ }).click();
+  await page.getByLabel('To:').fill('accounts@petal.example');
+  await textWith('New email').click();
+  await press(page, 'Send');
+  await until('the new status', () => invoice.status === 'SENT');
+  // A list that was fetched for the typed address would be empty.
+  await until("the contact's invoices", async () => (await readRows(page, 'Invoices')).length > 1);
 });
 
 test('an upload that outlasts its composer rides on no other e-mail; deleted text is not sent', async () => {

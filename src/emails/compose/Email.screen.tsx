@@ -56,7 +56,7 @@ function ToRow({ to, displayName, toFieldError, cancelChip, onChangeTextToField 
     <EmailInput
       autoCapitalize="none"
       autoCorrect={false}
-      error={toFieldError}
+      error={toFieldError ? translate('validEmail') : undefined}
       field="to"
       keyboardType="email-address"
       label={label}

@@ -26,7 +26,7 @@ export const FieldRow = ({
 interface Props extends TextInputProps {
   field: string;
   label?: string;
-  error?: boolean;
+  error?: string;
 }
 
 /** A one-line field of the composer and of the template editor. */
@@ -39,7 +39,7 @@ export const EmailInput = ({ field, label, error, ...input }: Props) => (
       style={styles.input}
       {...input}
     />
-    {error && <Icon color={theme.errorColor} name="alert_circle" size={14} />}
+    {error && <Icon accessibilityLabel={error} color={theme.errorColor} name="alert_circle" size={14} />}
   </FieldRow>
 );
 
