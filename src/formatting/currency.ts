@@ -1,4 +1,5 @@
 import { getState } from '../state/access';
+import { readAmount, roundToCents } from './amounts';
 
 const SYMBOLS = { USD: '$', GBP: '£', EUR: '€' } as const;
 export type AppCurrency = keyof typeof SYMBOLS;
@@ -22,12 +23,10 @@ export const getCurrencySymbol = (): string => SYMBOLS[getAppCurrency()];
 
 /** An amount in the account's currency: $1,234.50. Grouping and decimal mark are the same for every currency. */
 export function formatCurrency(amount: number | string | null = 0): string {
-  const read = typeof amount === 'string' ? parseFloat(amount.replace(/[$£€,]/g, '')) : amount;
-  const value = Number.isFinite(read) ? Number(read) : 0;
-  // Half a cent rounds up even if its floating-point value is slightly lower, as with 1.005.
-  const [whole, cents] = (Math.abs(value) * (1 + Number.EPSILON)).toFixed(2).split('.');
-  const isNegative = value < 0 && Number(`${whole}${cents}`) > 0;
-  return `${getCurrencySymbol()}${isNegative ? '-' : ''}${whole.replace(/\B(?=(\d{3})+$)/g, ',')}.${cents}`;
+  const read = typeof amount === 'string' ? readAmount(amount) : amount;
+  const value = Number.isFinite(read) ? roundToCents(Number(read)) : 0;
+  const [whole, cents] = Math.abs(value).toFixed(2).split('.');
+  return `${getCurrencySymbol()}${value < 0 ? '-' : ''}${whole.replace(/\B(?=(\d{3})+$)/g, ',')}.${cents}`;
 }
 
 export type InvoiceTotals = {

@@ -1,25 +1,18 @@
+import { readAmount, roundToCents } from './amounts';
 import { formatCurrency } from './currency';
 
 // Longer numbers would lose floating-point precision.
 const LARGEST = Number.MAX_SAFE_INTEGER / 100;
 
-/** Reads typed and formatted numbers alike; null for a text that is no number. */
-function readNumber(text: string): number | null {
-  const digits = text.replace(/[$£€%,\s]/g, '');
-  const read = digits ? Number(digits) : NaN;
-  return Math.abs(read) < LARGEST ? read : null;
-}
-
 /** A text that cannot be read stays as it was typed. */
 const numeric =
   (format: (value: number) => string) =>
   (text: string): string => {
-    const value = readNumber(text);
-    return value === null ? text.trim() : format(value);
+    const value = readAmount(text);
+    return Math.abs(value) < LARGEST ? format(value) : text.trim();
   };
 
-// Half a cent rounds up even if its floating-point value is slightly lower.
-const twoDecimals = (value: number): string => (value * (1 + Number.EPSILON)).toFixed(2);
+const twoDecimals = (value: number): string => roundToCents(value).toFixed(2);
 
 export const formatDecimal = numeric(twoDecimals);
 export const formatPercent = numeric((value) => `${twoDecimals(value)}%`);

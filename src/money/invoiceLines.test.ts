@@ -10,6 +10,7 @@ test.each([
   ['$1,234.50', 1234.5],
   ['£2,000', 2000],
   ['.50', 0.5],
+  ['12,50', 12.5],
   ['-20', -20],
   ['$-20.00', -20],
   ['abc', NaN],
@@ -29,6 +30,7 @@ test.each([
     30,
   ],
   ['a typed fraction', [{ price: 10, quantity: '2.9' }], 20],
+  ['a typed thousand', [{ price: '2', quantity: '1,000' }], 2000],
   ['a stored fraction', [{ price: 38, quantity: 1.5 }], 57],
   [
     'binary noise',

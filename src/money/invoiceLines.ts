@@ -1,3 +1,4 @@
+import { readAmount, roundToCents } from '../formatting/amounts';
 import { formatCurrency } from '../formatting/currency';
 import type { Schema } from '../generated/operations.generated';
 import type { Amount, InvoiceLine, RemoteItem, TaxEntry } from './moneyTypes';
@@ -8,13 +9,9 @@ type Priced = { price?: Amount; quantity?: Amount };
 type Typed = { type?: string | null; price?: number | null; quantity?: number | null };
 type StoredTax = { [Field in keyof TaxEntry]?: TaxEntry[Field] | null };
 
-/** Half a cent rounds away from zero, also where the binary number lies just below it, as 1.005 does. */
-const roundToCents = (amount: number): number =>
-  (Math.sign(amount) * Math.round(Number((Math.abs(amount) * 100).toPrecision(15)))) / 100;
-
 /** Reads a typed or formatted price. NaN when it holds no number. */
 export const formatPrice = (price: Amount = '0'): number =>
-  typeof price === 'number' ? price : parseFloat((price ?? '').replace(/[^\d.-]/g, ''));
+  typeof price === 'number' ? price : readAmount(price ?? '');
 
 /** A typed price counts as its field displays it: in whole cents. */
 export const priceOf = ({ price }: Priced): number =>
@@ -22,7 +19,11 @@ export const priceOf = ({ price }: Priced): number =>
 
 /** Only whole quantities can be typed, but a fractional one from the web application stays as it is. */
 export const quantityOf = ({ quantity }: Priced): number =>
-  (typeof quantity === 'number' ? quantity : parseInt(quantity ?? '', 10)) || 0;
+  (typeof quantity === 'number' ? quantity : Math.trunc(readAmount(quantity ?? ''))) || 0;
+
+/** The quantity once its field is left: a typed one reads as it is billed. A missing one stays missing. */
+export const settleQuantity = (line: Priced): Amount | undefined =>
+  typeof line.quantity === 'string' && line.quantity ? String(quantityOf(line)) : line.quantity;
 
 export const lineTotal = (line: Priced): number => roundToCents(priceOf(line) * quantityOf(line));
 

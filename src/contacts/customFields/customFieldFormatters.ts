@@ -1,5 +1,6 @@
 import type { Users } from '../../database/models/Users';
 import { formatUrl } from '../../device/webAddresses';
+import { toDecimalText } from '../../formatting/amounts';
 import { getDayName, getMonthName } from '../../formatting/calendarNames';
 import { formatMediumDate } from '../../formatting/dates';
 import { formatNumberField } from '../../formatting/numberFields';
@@ -63,11 +64,7 @@ export function isCustomFieldLink({ type, value }: { type?: Text; value?: Text }
 }
 
 /** The digits of an amount however it was written, with its decimal point and its sign. */
-export function stripToDecimal(text?: Text): Text {
-  if (!text) return null;
-  const sign = /^[^\d.]*-/.test(text) ? '-' : '';
-  return sign + text.replace(/[^\d.]/g, '');
-}
+export const stripToDecimal = (text?: Text): Text => (text ? toDecimalText(text) : null);
 
 /** Converts a field's value to the service's format, in place. */
 export function deformatCustomField(field: { type?: Text; value?: Text }): void {

@@ -5,7 +5,7 @@ import NumberInput from '../../components/inputs/NumberInput.component';
 import { Column, Row } from '../../components/RowOrColumn.component';
 import { translate } from '../../i18n/translate';
 import { spacing } from '../../theme/DesignSystem';
-import { priceText } from '../invoiceLines';
+import { priceText, settleQuantity } from '../invoiceLines';
 import type { InvoiceLine } from '../moneyTypes';
 import { LineItemsInfo } from './LineItemsInfo.component';
 import { TaxOptions, useTaxChoices } from './TaxOptions.component';
@@ -51,6 +51,7 @@ export function EditMoneyItemScreen({ item, isNewProduct, updateMoneyItem }: Pro
             accessibilityLabel={translate('invoicing.quantity')}
             isRequired
             keyboardType="number-pad"
+            onBlur={() => updateMoneyItem({ quantity: settleQuantity(item) })}
             style={{ marginVertical: spacing.s3 }}
             onChangeText={(quantity) => updateMoneyItem({ quantity })}
             title={translate('invoicing.quantity')}

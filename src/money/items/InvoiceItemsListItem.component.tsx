@@ -12,7 +12,7 @@ import { translate } from '../../i18n/translate';
 import { colors, spacing } from '../../theme/DesignSystem';
 import { useTheme } from '../../theme/ThemeContext';
 import { Typography } from '../../theme/Typography';
-import { lineTotal, priceText } from '../invoiceLines';
+import { lineTotal, priceText, settleQuantity } from '../invoiceLines';
 import type { ItemRow, RowChange } from './itemRows';
 import { TaxOptions, type TaxChoices } from './TaxOptions.component';
 
@@ -58,6 +58,7 @@ function LineFields({ row: { line }, taxChoices, onChange }: Props) {
             inputFontFamily={FIGURES_FONT}
             isErrorHidden
             keyboardType="number-pad"
+            onBlur={() => onChange({ quantity: settleQuantity(line) })}
             onChangeText={(quantity) => onChange({ quantity })}
             returnKeyType="done"
             style={styles.quantity}

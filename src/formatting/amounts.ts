@@ -1,0 +1,17 @@
+/** The number in a typed or formatted amount, with a point as the decimal mark: "1234.50" for "$1,234.50". */
+export function toDecimalText(text: string): string {
+  const compact = text.replace(/\s/g, '');
+  const [, sign = '', digits = ''] = /(-?)[$£€]?([.,]?\d[\d.,]*)/.exec(compact) ?? [];
+  // In much of the world a price is typed as "12,50". Any other comma groups thousands.
+  const mark = digits.lastIndexOf(/,\d{1,2}$/.test(digits) ? ',' : '.');
+  const whole = mark < 0 ? digits : digits.slice(0, mark);
+  const fraction = mark < 0 ? '' : digits.slice(mark);
+  return sign + whole.replace(/\D/g, '') + fraction.replace(/\D/g, '').replace(/^(?=\d)/, '.');
+}
+
+/** Reads a typed or formatted amount; NaN when there is no number in it. */
+export const readAmount = (text: string): number => parseFloat(toDecimalText(text));
+
+/** Half a cent rounds away from zero, also where the binary number lies just below it, as 1.005 does. */
+export const roundToCents = (amount: number): number =>
+  (Math.sign(amount) * Math.round(Number((Math.abs(amount) * 100).toPrecision(15)))) / 100;
