@@ -22,3 +22,20 @@ phoneTest('a text, the business card and a picture reach the service', async (ph
     () => last().mediaUrls?.[0].contentType === 'image/jpeg',
   );
 });
+
+phoneTest('a customer from abroad is texted and called back by the whole number', async (phone) => {
+  const last = () =>
+    phone.service.state.accounts.get('harborbakery')!.conversations.get('4740612345')?.elements.at(-1)?.data;
+  phone.store.dispatch({ type: 'APP_FTU_CALL_ENABLED' });
+  phone.service.play('A text arrives', { from: '+47 406 12 345', text: 'Har dere glutenfritt?' });
+
+  await phone.tap('testid-communication-tab-id');
+  await phone.find('+47 406 12 345');
+  await phone.tap('Har dere glutenfritt?');
+  await phone.reach(Modals.CONVERSATION);
+  await phone.type('message', 'Ja');
+  await phone.tap('conversationScreen.send');
+  await phone.until('the text to reach the service', () => last()?.message === 'Ja');
+  await phone.tap('Call');
+  await phone.until('the call', () => last()?.callType === 'outgoing');
+});
