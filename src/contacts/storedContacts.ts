@@ -46,6 +46,7 @@ function companyOf(contact: Contact, [company]: Company[]) {
 
 /** Stored contacts with all that the user can edit, read with one query for each table. */
 export async function readStoredContacts(contacts: Contact[]) {
+  if (contacts.length === 0) return [];
   const ids = contacts.map(({ id }) => id);
   const [addresses, customValues, emailAddresses, faxNumbers, phoneNumbers, socialAccounts, companies] =
     await Promise.all([
