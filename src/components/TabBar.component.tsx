@@ -21,12 +21,14 @@ export interface Tab {
   component: ComponentType<SceneProps>;
   props?: SceneProps & { count?: number; renderRefreshControl?: () => ReactElement<RefreshControlProps> };
   hasBadge?: boolean;
+  /** The component scrolls, so that it can leave out rows that are out of sight. */
+  isScrollable?: boolean;
 }
 
 type Props = RecordingProps &
   SceneProps & {
     tabs?: Tab[];
-    /** Without counts a scene does its own scrolling; with them it is wrapped in a scrolling page. */
+    /** Without counts a scene does its own scrolling; with them it is wrapped in a scrolling page unless it scrolls. */
     hideCount?: boolean;
     shouldDisableLazyLoad?: boolean;
     onIndexChange?: (index: number) => void;
@@ -44,7 +46,7 @@ const tabsToRoutes = (tabs: Tab[]): TabRoute[] =>
 function Scene({ tab, hideCount, sceneProps }: { tab?: Tab; hideCount: boolean; sceneProps: SceneProps }) {
   const Content = tab?.component;
   if (!Content) return null;
-  if (hideCount) return <Content {...sceneProps} {...tab.props} />;
+  if (hideCount || tab.isScrollable) return <Content {...sceneProps} {...tab.props} />;
   return (
     <Page
       isScrollView

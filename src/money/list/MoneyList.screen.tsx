@@ -1,8 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Divider from '../../components/Divider.component';
+import ListPage from '../../components/ListPage.component';
 import LoadingPlaceholder from '../../components/LoadingPlaceholder.component';
-import Page from '../../components/Page.component';
 import { ACTIVITY_LIST_ITEM } from '../../components/PlaceholderLayouts';
+import type { TextKey } from '../../i18n/textKeys';
 import { translate } from '../../i18n/translate';
 import { spacing } from '../../theme/DesignSystem';
 import { Typography } from '../../theme/Typography';
@@ -10,36 +11,34 @@ import { MoneyListItem, type MoneyEntry, type MoneyEntryActions } from './MoneyL
 
 const DIVIDER_INDENT = 70;
 
-type SectionProps = MoneyEntryActions & { title: string; entries: MoneyEntry[] };
-
-function Section({ title, entries, ...actions }: SectionProps) {
-  if (entries.length === 0) return null;
-  const newestFirst = [...entries].sort((a, b) => b.number - a.number);
-  return (
-    <>
-      <Typography.caption accessibilityRole="header" style={styles.title} type="subtle">
-        {title}
-      </Typography.caption>
-      {newestFirst.map((entry) => (
-        <View key={entry.id}>
-          <MoneyListItem {...actions} entry={entry} />
-          <Divider style={styles.divider} />
-        </View>
-      ))}
-    </>
-  );
-}
-
 type Props = MoneyEntryActions & { invoices: MoneyEntry[]; quotes: MoneyEntry[] };
+
+const toSection = (title: TextKey, entries: MoneyEntry[]) => ({
+  title: translate(title),
+  data: [...entries].sort((a, b) => b.number - a.number),
+});
 
 export function MoneyListScreen({ invoices, quotes, ...actions }: Props) {
   if (invoices.length + quotes.length === 0)
     return <LoadingPlaceholder isListItem type={ACTIVITY_LIST_ITEM} />;
   return (
-    <Page isScrollView>
-      <Section {...actions} entries={invoices} title={translate('money.invoices')} />
-      <Section {...actions} entries={quotes} title={translate('money.quotes')} />
-    </Page>
+    <ListPage
+      keyExtractor={({ id }) => id}
+      renderItem={({ item }) => (
+        <>
+          <MoneyListItem {...actions} entry={item} />
+          <Divider style={styles.divider} />
+        </>
+      )}
+      renderSectionHeader={({ section: { title } }) => (
+        <Typography.caption accessibilityRole="header" style={styles.title} type="subtle">
+          {title}
+        </Typography.caption>
+      )}
+      sections={[toSection('money.invoices', invoices), toSection('money.quotes', quotes)].filter(
+        ({ data }) => data.length > 0,
+      )}
+    />
   );
 }
 

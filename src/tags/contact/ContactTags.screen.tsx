@@ -1,9 +1,9 @@
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
+import ListPage from '../../components/ListPage.component';
 import ListItem from '../../components/listItem/ListItem.component';
 import { Divider, LeadingIcon } from '../../components/listItem/ListItemParts';
 import ListItemSwipeableButton from '../../components/listItem/ListItemSwipeableButton.component';
-import Page from '../../components/Page.component';
 import { translate } from '../../i18n/translate';
 import { colors } from '../../theme/palette';
 import type { TagEntry } from '../tagsMerge';
@@ -39,10 +39,10 @@ export default function ContactTagsScreen({
   onDelete: (tag: TagEntry) => void;
 }) {
   return (
-    <Page isScrollView>
-      {tags.map((tag) => (
-        <ContactTagListItem key={tag.id} onDelete={() => onDelete(tag)} tag={tag} />
-      ))}
-    </Page>
+    <ListPage
+      keyExtractor={({ id }) => String(id)}
+      renderItem={({ item }) => <ContactTagListItem onDelete={() => onDelete(item)} tag={item} />}
+      sections={[{ data: tags }]}
+    />
   );
 }

@@ -1,8 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useMemo, useState, type ComponentProps } from 'react';
-import { SectionList, StyleSheet, View } from 'react-native';
+import { useMemo, useState, type ComponentProps, type ReactElement } from 'react';
+import { StyleSheet, View, type RefreshControlProps } from 'react-native';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import InfoPageScreen from '../../components/InfoPage.component';
+import ListPage from '../../components/ListPage.component';
+import Page from '../../components/Page.component';
 import type { Contact } from '../../database/models/Contact';
 import type { Task } from '../../database/models/Task';
 import { useObservable } from '../../database/useObservable';
@@ -34,6 +36,7 @@ type Props = TaskScope & {
   removeClippedSubViews?: boolean;
   /** A mobile edition shows its learn card here: in place of the empty state, or below a few tasks. */
   allowsLearnCard?: boolean;
+  renderRefreshControl?: () => ReactElement<RefreshControlProps>;
 };
 
 function EmptyState({ isCompleted, isToday }: { isCompleted: boolean; isToday?: boolean }) {
@@ -52,12 +55,13 @@ const deleteTask = (kid: string): void => {
   TasksSync.deleteTasks([kid]).catch((error) => logError('The task could not be deleted', error));
 };
 
-/** Tasks in sections by due date. The page around it scrolls. */
+/** Tasks in sections by due date. */
 export function BaseTaskList({
   allowsLearnCard,
   contact,
   isToday,
   removeClippedSubViews,
+  renderRefreshControl,
   shownSections,
   tasks,
 }: Props & { tasks: Task[] }) {
@@ -72,20 +76,28 @@ export function BaseTaskList({
   if (!useIsFocused()) return null;
 
   const sections = getSections(tasks, shownSections, { today: getTodayISO(), tomorrow: getTomorrowISO() });
-  if (sections.length === 0 && learnCard && !isLearned) return learnCard;
-  if (sections.length === 0) return <EmptyState isCompleted={isShowingCompleted} isToday={isToday} />;
+  const refreshControl = renderRefreshControl?.();
+  if (sections.length === 0)
+    return (
+      <Page isScrollView refreshControl={refreshControl}>
+        {learnCard && !isLearned ? (
+          learnCard
+        ) : (
+          <EmptyState isCompleted={isShowingCompleted} isToday={isToday} />
+        )}
+      </Page>
+    );
 
   const editTask = ({ id }: Task) => {
     setExpandedId(null);
     NavigationShortcuts.showEditTask({ id, contactId: contact?.id });
   };
   return (
-    <SectionList
+    <ListPage
       contentContainerStyle={styles.content}
       initialNumToRender={FIRST_ROWS}
       keyExtractor={({ id }) => `${id} ${failures}`}
-      ListFooterComponent={tasks.length <= LEARN_CARD_TASK_COUNT ? learnCard : undefined}
-      nestedScrollEnabled
+      refreshControl={refreshControl}
       removeClippedSubviews={removeClippedSubViews}
       renderItem={({ item }) => (
         <TasksListItem
@@ -106,9 +118,8 @@ export function BaseTaskList({
           </View>
         ) : null
       }
-      scrollEnabled={false}
+      renderListFooter={learnCard && tasks.length <= LEARN_CARD_TASK_COUNT ? () => learnCard : undefined}
       sections={sections}
-      stickySectionHeadersEnabled={false}
     />
   );
 }

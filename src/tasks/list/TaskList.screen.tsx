@@ -1,7 +1,6 @@
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import ErrorPage from '../../components/ErrorPage.component';
 import LoadingPlaceholder from '../../components/LoadingPlaceholder.component';
-import Page from '../../components/Page.component';
 import { TASKS } from '../../components/PlaceholderLayouts';
 import TabBar, { type Tab } from '../../components/TabBar.component';
 import type { Contact } from '../../database/models/Contact';
@@ -40,6 +39,7 @@ function TaskTabs(props: TaskListScreenProps) {
     ({
       title,
       component: TaskList,
+      isScrollable: true,
       props: {
         allowsLearnCard: shownSections === OPEN,
         count,
@@ -75,15 +75,13 @@ function Content(props: TaskListScreenProps) {
   if (props.isLoading) return <LoadingPlaceholder type={TASKS} />;
   if (!contactId && !isShowingCompleted) return <TaskTabs {...props} />;
   return (
-    <Page isScrollView>
-      <TaskList
-        contact={contact}
-        contactId={contactId}
-        currentUser={currentUser}
-        removeClippedSubViews
-        shownSections={isShowingCompleted ? DONE : OPEN}
-      />
-    </Page>
+    <TaskList
+      contact={contact}
+      contactId={contactId}
+      currentUser={currentUser}
+      removeClippedSubViews
+      shownSections={isShowingCompleted ? DONE : OPEN}
+    />
   );
 }
 

@@ -1,8 +1,7 @@
-import { Fragment } from 'react';
 import { StyleSheet } from 'react-native';
 import Divider from '../../components/Divider.component';
+import ListPage from '../../components/ListPage.component';
 import LoadingPlaceholder from '../../components/LoadingPlaceholder.component';
-import Page from '../../components/Page.component';
 import { ACTIVITY_LIST_ITEM } from '../../components/PlaceholderLayouts';
 import { ScrollListNames } from '../../components/ScrollListNames';
 import type { Note } from '../../database/models/Note';
@@ -21,14 +20,15 @@ export function ContactNotesScreen({ expandedId, noteList, notesLoading, onSelec
     return <LoadingPlaceholder customContainerPadding={spacing.s3} isListItem type={ACTIVITY_LIST_ITEM} />;
   }
   return (
-    <Page isScrollView totalItems={noteList.length} usedIn={ScrollListNames.CONTACT_NOTES}>
-      {noteList.map((note, index) => (
-        <Fragment key={note.id}>
-          {index > 0 && <Divider style={styles.divider} />}
-          <ContactNotesListItem isExpanded={note.id === expandedId} note={note} onSelect={onSelect} />
-        </Fragment>
-      ))}
-    </Page>
+    <ListPage
+      ItemSeparatorComponent={() => <Divider style={styles.divider} />}
+      keyExtractor={({ id }) => id}
+      renderItem={({ item }) => (
+        <ContactNotesListItem isExpanded={item.id === expandedId} note={item} onSelect={onSelect} />
+      )}
+      sections={[{ data: noteList }]}
+      usedIn={ScrollListNames.CONTACT_NOTES}
+    />
   );
 }
 
