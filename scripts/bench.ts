@@ -2,6 +2,7 @@ import { measureAgenda } from '../bench/agenda.ts';
 import { measureContacts } from '../bench/contacts.ts';
 import { measureConversations } from '../bench/conversations.ts';
 import { measureDatabase } from '../bench/database.ts';
+import { measureLongAccount } from '../bench/longAccount.ts';
 import { measureLongList } from '../bench/longList.ts';
 import type { Result } from '../bench/measure.ts';
 import { measureMeasuring } from '../bench/measuring.ts';
@@ -14,6 +15,7 @@ const SUITES: Record<string, () => Promise<Result[]>> = {
   agenda: measureAgenda,
   contacts: measureContacts,
   conversations: measureConversations,
+  account: measureLongAccount,
   measuring: measureMeasuring,
 };
 

@@ -171,7 +171,7 @@ export function* deleteContactSaga({ contact }: ReturnType<typeof ContactActions
   const isConnected: boolean | null = yield select(getIsNetworkConnected);
   try {
     if (isConnected) yield call(deleteContact, contact);
-    yield put({ type: ContactActions.UPDATE_SUCCESS });
+    yield put({ type: ContactActions.UPDATE_SUCCESS, isDeleted: true });
     trackOutcome(AnalyticsEvents.DELETE_CONTACT, AnalyticsEvents.SUCCESS);
   } catch (error) {
     yield call(logError, 'deleteContactSaga', error);
@@ -189,7 +189,7 @@ export function* fetchNativeContactsSaga() {
 export function* fetchCustomFieldsSaga({ contact }: ReturnType<typeof CustomFieldActions.fetch>) {
   try {
     yield call(getCustomFields, contact);
-    yield put({ type: contact ? ContactActions.UPDATE_SUCCESS : CustomFieldActions.UPDATE });
+    yield put({ type: CustomFieldActions.UPDATE });
   } catch (error) {
     yield put({ type: CustomFieldActions.FAIL, errors: ['Could not retreive fields', error] });
   }

@@ -69,6 +69,13 @@ function* refreshTimelinesSaga() {
   yield put(TimelineActions.fetch());
 }
 
+type ContactSaved = { type: string; isAdded?: boolean; isDeleted?: boolean };
+
+/** The service groups the conversations by contact, so an edit changes none of them. */
+function* refreshAfterContactSaga({ isAdded, isDeleted }: ContactSaved) {
+  if (isAdded || isDeleted) yield* refreshTimelinesSaga();
+}
+
 const ELEMENTS_ERROR = 'error fetching timeline elements from GraphQL';
 
 function* fetchElementsSaga({ timelineId }: Action<'fetchElements'>) {
@@ -147,7 +154,7 @@ export function* timelinesSaga() {
     // A push fetches only its conversation, whose unread count comes with the elements.
     takeEvery([TimelineActions.FETCH_SUCCESS, TimelineActions.FETCH_ELEMENTS_SUCCESS], updateBadgeSaga),
     takeEvery(TimelineActions.REFRESH, refreshTimelinesSaga),
-    takeLatest(ContactActions.UPDATE_SUCCESS, refreshTimelinesSaga),
+    takeLatest(ContactActions.UPDATE_SUCCESS, refreshAfterContactSaga),
     takeLatest(TimelineActions.FETCH_ELEMENTS, fetchElementsSaga),
     takeLatest(TimelineActions.FETCH_ELEMENT_PAGE, fetchElementPageSaga),
     takeLatest(TimelineActions.FETCH_STARRED_ELEMENTS, fetchStarredElementsSaga),

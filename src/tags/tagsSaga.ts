@@ -16,8 +16,9 @@ import {
 } from './tagsGql';
 
 export function* fetchTagsSaga() {
-  const areContactsLoading: boolean = yield select(({ contacts }: RootState) => contacts.isLoading);
-  if (areContactsLoading) return;
+  // The end of the first full fetch of the contacts, to which the tags are linked, comes back here.
+  const hasContacts: boolean = yield select(({ contacts }: RootState) => Boolean(contacts.sync.lastFullSync));
+  if (!hasContacts) return;
   yield* requestFlow('fetchTagsSaga', {
     pending: { type: TagActions.LIST_PENDING },
     request: getRemoteTags,
@@ -33,7 +34,7 @@ export function* fetchContactTagsSaga({ contact }: ReturnType<typeof TagActions.
   yield* requestFlow('fetchContactTagsSaga', {
     pending: { type: TagActions.LIST_PENDING },
     request: () => getRemoteContactTags(contact),
-    success: () => ({ type: ContactActions.UPDATE_SUCCESS }),
+    success: () => ({ type: TagActions.FETCH_REMOTE_SUCCESS }),
     fail: { type: TagActions.LIST_FAIL, errors: ['error fetching contact tags from GraphQL'] },
   });
 }
@@ -78,7 +79,7 @@ export function* deleteTagSaga({ tagIds }: ReturnType<typeof TagActions.delete>)
 export function* tagsSaga() {
   yield all([
     takeEvery(TagActions.DELETE, deleteTagSaga),
-    takeLatest([ContactActions.FETCH_REMOTE_SUCCESS, TagActions.FETCH], fetchTagsSaga),
+    takeLatest([ContactActions.FETCH_FULL_CONTACTS_SUCCESS, TagActions.FETCH], fetchTagsSaga),
     takeLatest(TagActions.FETCH_CONTACT_TAGS, fetchContactTagsSaga),
     takeEvery(TagActions.UPDATE_CONTACT_TAGS, updateContactTagsSaga),
     takeEvery(

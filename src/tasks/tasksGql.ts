@@ -28,7 +28,12 @@ const sentSinceStart = new Set<string>();
 /** Brings the table in line with the service's list of tasks. */
 export const getRemoteTasks = (): Promise<void> =>
   sentTasks.during(async (newer) => {
-    const answer = await VTGraphQL.query({ query: taskListQuery, fetchPolicy: 'no-cache' });
+    const answer = await VTGraphQL.query({
+      query: taskListQuery,
+      fetchPolicy: 'no-cache',
+      // In a batch, the other requests would wait for the whole list.
+      context: { important: true },
+    });
     const tasks = requireField({ data: requireField(answer, 'taskList') }, 'tasks');
     await mergeTaskList(tasks, newer);
   });

@@ -6,7 +6,6 @@ import { InvoiceActions } from '../../money/InvoiceActions';
 import { getState } from '../../state/access';
 import { NoteActions } from '../../tasks/notes/NoteActions';
 import { TaskActions } from '../../tasks/TaskActions';
-import { ContactActions } from '../ContactActions';
 import { getActivitySummary } from '../contactsGql';
 import { getContactById } from '../contactsWriter';
 import { ActivitySummaryActions, type ContactIds } from './ActivitySummaryActions';
@@ -39,10 +38,7 @@ export function* fetchActivitySummarySaga(change: Change) {
   yield* requestFlow('fetchActivitySummarySaga', {
     pending: { type: ActivitySummaryActions.FETCH_ACTIVITY_SUMMARY_PENDING },
     request: () => fetchSummary(change),
-    success: () => [
-      { type: ContactActions.UPDATE_SUCCESS },
-      { type: ActivitySummaryActions.FETCH_ACTIVITY_SUMMARY_SUCCESS },
-    ],
+    success: () => ({ type: ActivitySummaryActions.FETCH_ACTIVITY_SUMMARY_SUCCESS }),
     fail: {
       type: ActivitySummaryActions.FETCH_ACTIVITY_SUMMARY_FAILURE,
       errors: ['error fetching activity summary'],
