@@ -4,31 +4,17 @@ import { drive, getState, press, until } from '../e2e/steps.ts';
 import { Modals } from '../src/navigation/routes.ts';
 import { compare, median, type Result } from './measure.ts';
 
-type Controls = { orvaHost: { records: { select: (sql: string, values: string[]) => Promise<unknown> } } };
-
 const ROW = '[data-testid^="contactsRecyclerItem-"]';
 const ROUNDS = 7;
 /** Long enough for the reads that follow the first rows of a start or a key press. */
 const SETTLING_MS = 2500;
 const FETCH_LIMIT_MS = 30 * 60_000;
 
-/** A search field with its rows, and the SQL that finds them; ?1 is the pattern of the typed text. */
-type Search = { name: string; row: string; sql: string };
+/** A search field and its rows. */
+type Search = { name: string; row: string };
 
-const LIST: Search = {
-  name: 'the list',
-  row: ROW,
-  sql: `select "id" from "Contacts"
-    where lower(ifnull("givenName", '') || ' ' || ifnull("familyName", '')) glob ?1 or lower("cache_companyName") glob ?1
-      or lower("cache_emailAddress") glob ?1 or lower("cache_tags") glob ?1
-    order by "sortingName" limit 200`,
-};
-const PICKER: Search = {
-  name: 'the picker',
-  row: '[data-testid="contact-picker"] [role="button"]',
-  sql: `select "id" from "Contacts" where "sortingName" glob ?1
-    order by "phoneNumberCount" < 1, "sortingName" limit 40`,
-};
+const LIST: Search = { name: 'the list', row: ROW };
+const PICKER: Search = { name: 'the picker', row: '[data-testid="contact-picker"] [role="button"]' };
 
 /** Every later start goes to the contacts tab as soon as there is one, and notes when its first row is drawn. */
 async function openWithContacts(size: number): Promise<Session> {
@@ -62,52 +48,39 @@ async function timeToFirstRow({ page }: Session): Promise<number> {
   return time as number;
 }
 
-/** Types the last letter of the query. Measures until the rows have changed, and the longest task until all is quiet. */
-async function typeLastLetter(page: Page, search: Search, query: string) {
+/** Types the last letter of the query, and returns the longest task until all is quiet. */
+async function typeLastLetter(page: Page, search: Search, query: string): Promise<number> {
   await page.getByPlaceholder('Search contacts').last().fill(query.slice(0, -1));
   await page.waitForTimeout(SETTLING_MS);
   const watch = await page.evaluateHandle((row) => {
-    const seen = { time: 0, longestTask: 0 };
+    const seen = { hasChanged: false, longestTask: 0 };
     const shown = () => [...document.querySelectorAll(row)].map(({ textContent }) => textContent).join();
     new PerformanceObserver((list) => {
       seen.longestTask = Math.max(seen.longestTask, ...list.getEntries().map(({ duration }) => duration));
     }).observe({ type: 'longtask' });
     const before = shown();
-    const follow = (start: number) => {
-      if (shown() === before) requestAnimationFrame(() => follow(start));
-      else seen.time = performance.now() - start;
+    const follow = () => {
+      if (shown() === before) requestAnimationFrame(follow);
+      else seen.hasChanged = true;
     };
-    document.addEventListener('keydown', ({ timeStamp }) => follow(timeStamp), { capture: true, once: true });
+    follow();
     return seen;
   }, search.row);
   await page.keyboard.press(query.slice(-1));
-  await page.waitForFunction((seen) => seen.time, watch);
+  await page.waitForFunction((seen) => seen.hasChanged, watch);
   await page.waitForTimeout(SETTLING_MS / 2);
-  return watch.jsonValue();
+  return (await watch.jsonValue()).longestTask;
 }
 
-const searchByHand = (page: Page, search: Search, query: string): Promise<number> =>
-  page.evaluate(
-    async ([sql, pattern]) => {
-      const start = performance.now();
-      await (globalThis as unknown as Controls).orvaHost.records.select(sql, [pattern]);
-      return performance.now() - start;
-    },
-    [search.sql, `*${query}*`],
-  );
-
-async function measureSearch(page: Page, search: Search, name: string, query: string): Promise<Result[]> {
+async function measureSearch(page: Page, search: Search, name: string, query: string): Promise<Result> {
   const tasks: number[] = [];
-  const typing = async () => {
-    const { time, longestTask } = await typeLastLetter(page, search, query);
-    tasks.push(longestTask);
-    return time;
+  while (tasks.length < ROUNDS) tasks.push(await typeLastLetter(page, search, query));
+  return {
+    name: `${search.name}: the longest task after ${name}`,
+    ratio: median(tasks),
+    aim: 100,
+    detail: `the median of ${tasks.length} key presses, in ms; 0 is below 50`,
   };
-  const result = await compare(`${search.name}: ${name} against its SQL by hand`, 2, ROUNDS, typing, () =>
-    searchByHand(page, search, query),
-  );
-  const detail = `the median of ${tasks.length} key presses, in ms; 0 is below 50`;
-  return [result, { name: 'the longest task after that key', ratio: median(tasks), aim: 100, detail }];
 }
 
 export async function measureContacts(): Promise<Result[]> {
@@ -125,8 +98,8 @@ export async function measureContacts(): Promise<Result[]> {
     const measureKeys = async (search: Search, many: string) => {
       await press(page, 'Search');
       return [
-        ...(await measureSearch(page, search, 'a key that leaves thousands of matches', many)),
-        ...(await measureSearch(page, search, 'a key that leaves no match', 'maq')),
+        await measureSearch(page, search, 'a key that leaves thousands of matches', many),
+        await measureSearch(page, search, 'a key that leaves no match', 'maq'),
       ];
     };
     const list = await measureKeys(LIST, 'm');

@@ -72,7 +72,7 @@ async function openNotes({ page, contactId }: Session & { contactId: string }): 
     drive(page, 'navigation', 'navigate', RouteNames.CONTACT_NOTES, { contactId }),
   );
   await page.waitForTimeout(SETTLING_MS);
-  await page.getByRole('button', { name: /back/i }).filter({ visible: true }).first().click();
+  await drive(page, 'navigation', 'back');
   return time;
 }
 
