@@ -16,9 +16,11 @@ import {
 } from './tagsGql';
 
 export function* fetchTagsSaga() {
-  // The end of the first full fetch of the contacts, to which the tags are linked, comes back here.
-  const hasContacts: boolean = yield select(({ contacts }: RootState) => Boolean(contacts.sync.lastFullSync));
-  if (!hasContacts) return;
+  // The tags are linked to the contacts, so the end of their first fetch starts this flow again.
+  const isFirstFetch: boolean = yield select(
+    ({ contacts }: RootState) => contacts.isLoading && !contacts.sync.lastFullSync,
+  );
+  if (isFirstFetch) return;
   yield* requestFlow('fetchTagsSaga', {
     pending: { type: TagActions.LIST_PENDING },
     request: getRemoteTags,
