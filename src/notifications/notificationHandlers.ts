@@ -130,9 +130,10 @@ export const handleLeadCapturedNotification = whenOpened('contact', (record) => 
   openLink(`vantorel://contacts/${id}`, { contact: transformLeadNotificationToContact(record) });
 });
 
-export const handleProvisioningNotification: Handler = (payload) => {
+/** The service sends these without a notification, so a press on one is forged. It could sign in to any account. */
+export const handleProvisioningNotification: Handler = (payload, _actionId, wasOpened) => {
   const event = parseKind(payload.provisioning);
-  if (!event) return;
+  if (!event || wasOpened) return;
   dispatch(
     appProvisioningActions.handleProvisioning({
       appId: asText(event.appId),

@@ -3,9 +3,14 @@ import type * as Expo from 'expo-notifications';
 import { startApp, type TestApp } from '../../jest/startApp';
 import type { Service } from '../../service/index.ts';
 import { startForTests } from '../../service/testClient.ts';
+import type * as Appointments from '../appointments/appointmentsWriter';
+import { ContactActions } from '../contacts/ContactActions';
 import type * as Contacts from '../contacts/contactsWriter';
+import type * as Money from '../money/moneyWriter';
 import type * as Navigation from '../navigation/NavigationService';
+import { RouteNames } from '../navigation/routes';
 import { SessionActions } from '../state/SessionActions';
+import { TaskActions } from '../tasks/TaskActions';
 import type * as Tasks from '../tasks/tasksWriter';
 import type * as Router from './deepLink';
 import type * as Handler from './NotificationHandler';
@@ -118,6 +123,67 @@ test('a contact and a task from a push are stored as the service has them, and n
   expect(task).toMatchObject({ title: 'Call Nora', dueDate: null, offlineSyncStatus: 'SYNCED' });
   expect(navigate.mock.calls.map(([, params]) => params.kid ?? params.id)).toEqual([contact?.id, task?.id]);
   service.control.clear();
+});
+
+test('an invoice from a push is shown as the service has it, and not at all if it has none', async () => {
+  const invoice = [...bakery().invoices.values()].find(({ status }) => status !== 'PAID')!;
+  const stored = (id: number) =>
+    app.load<typeof Money>('money/moneyWriter').getInvoiceById({ id, idField: 'invoiceId' });
+  const contact = { id: invoice.contactId!, givenName: 'Nora' };
+  await app.load<typeof Contacts>('contacts/contactsWriter').createOrUpdateContacts([contact], 'remote');
+  const paid = (id: number) => push('invoicePaid', 'invoice', { id, contactId: contact.id, total: 5 });
+
+  await open(paid(987_654));
+  expect(await stored(987_654)).toBeFalsy();
+  await open(paid(invoice.id));
+  expect(await stored(invoice.id)).toMatchObject({ status: invoice.status, total: invoice.total });
+  service.control.fail({ drop: true });
+  await open(paid(987_655));
+  service.control.clear();
+  expect(await stored(987_655)).toMatchObject({ status: 'paid', total: 5 });
+  expect(navigate.mock.calls.map(([route]) => route)).toEqual([
+    RouteNames.CONTACTS,
+    RouteNames.CONTACT_MONEY_DETAIL,
+    RouteNames.CONTACT_MONEY_DETAIL,
+  ]);
+});
+
+test('a contact, a task and an appointment that the service does not have go with the next fetch', async () => {
+  const { getContactById } = app.load<typeof Contacts>('contacts/contactsWriter');
+  const { getTaskById } = app.load<typeof Tasks>('tasks/tasksWriter');
+  const { getAppointmentsById } = app.load<typeof Appointments>('appointments/appointmentsWriter');
+  const start = new Date().toISOString();
+  await open(push('leadCaptured', 'contact', { id: 5001, givenName: 'Nobody' }));
+  await open(push('taskReminder', 'task', { id: 5002, title: 'Nothing' }));
+  await open(push('appointmentCreated', 'appointment', { id: '5003', start, end: start, attendees: [{}] }));
+  expect(navigate.mock.calls.filter(([, params]) => params.kid ?? params.id)).toHaveLength(3);
+
+  const countLeft = async () =>
+    [
+      await getContactById({ id: 5001, idField: 'contactId' }),
+      await getTaskById(5002),
+      ...(await getAppointmentsById({ id: '5003', idField: 'appointmentId' })),
+    ].filter(Boolean).length;
+  // A fetch that was under way when the push came says nothing about its records.
+  for (let attempt = 0; attempt < 40 && (await countLeft()) > 0; attempt += 1) {
+    app.dispatch(ContactActions.fetchRemote(true));
+    app.dispatch(TaskActions.fetchRemote(true));
+    await sleep(100);
+  }
+  expect(await countLeft()).toBe(0);
+});
+
+test('a provisioning event counts when it arrives, and not when it is pressed', async () => {
+  const { parseLocalNotification, parseRemoteNotification } = app.load<typeof Handler>(
+    'notifications/NotificationHandler',
+  );
+  // The sign-up ignores this one of its two events.
+  const data = push('provisioningUserCreated', 'provisioning', {});
+  app.actions.length = 0;
+  await parseLocalNotification({ data, actionId: 'default', isPush: true, notificationId: '1' });
+  expect(app.log('PROVISIONING')).toEqual([]);
+  await parseRemoteNotification({ data });
+  expect(app.log('PROVISIONING')).toContain('APP_PROVISIONING_EVENT');
 });
 
 test('"Mark as Completed" changes nothing else at the service', async () => {

@@ -1,4 +1,5 @@
 import type { UnknownAction } from 'redux';
+import { isOutcomeUnknown } from '../api/createOnce';
 import type { RemoteAppointment } from '../appointments/appointmentEntries';
 import { AppointmentsActions } from '../appointments/AppointmentsActions';
 import { createOrUpdateAppointments, getAppointmentsById } from '../appointments/appointmentsWriter';
@@ -9,6 +10,7 @@ import { TimelineActions } from '../conversations/TimelineActions';
 import { findTimeline } from '../conversations/timelineLookups';
 import type { TransactionalNumber } from '../formatting/transactionalNumber';
 import { InvoiceActions } from '../money/InvoiceActions';
+import { getInvoiceById as fetchInvoice } from '../money/invoicesApi';
 import type { MoneyKind, RemoteInvoice, RemoteQuote } from '../money/moneyTypes';
 import {
   createOrUpdateInvoices,
@@ -17,12 +19,14 @@ import {
   getQuoteById,
 } from '../money/moneyWriter';
 import { QuoteActions } from '../money/QuoteActions';
+import { getQuoteById as fetchQuote } from '../money/quotesApi';
 import type { RecordRef } from '../navigation/routeParams';
 import { Modals, RouteNames, Tabs, type RouteName } from '../navigation/routes';
 import { dispatch } from '../state/access';
 import { TaskActions } from '../tasks/TaskActions';
 import { getTaskById, mergeRemoteTasks, type RemoteTask } from '../tasks/tasksWriter';
 import { logError } from '../utils/logError';
+import { withTimeLimit } from '../utils/timing';
 
 /** What a notification's handler, which has checked it, or a screen hands over beside a link. */
 export interface LinkPayload {
@@ -47,17 +51,43 @@ interface StoredKind<Copy> {
   store: (copies: Copy[]) => Promise<unknown>;
   /** Fetches the record itself, to replace the copy. */
   refresh: UnknownAction;
-  /** Fetches a stored record too, for a kind whose pushes announce a change. */
-  alwaysRefresh?: boolean;
 }
 
-/** The stored row of a record, or else a row made from the payload's copy. */
-async function findOrStore<Copy>(copy: Copy | undefined, kind: StoredKind<Copy>) {
-  const stored = await kind.find();
-  if (!stored && copy)
-    await kind.store([copy]).catch((error) => logError("Unable to store a link's record", error));
-  if (!stored || kind.alwaysRefresh) dispatch(kind.refresh);
-  return stored ?? kind.find();
+/** How long a link waits for the service to confirm what its push says. */
+const CONFIRMATION_LIMIT_MS = 5000;
+
+/**
+ * The stored row of a record, or else a row made from the payload's copy. The refresh removes the copy if the service
+ * has no such record.
+ */
+async function findOrStore<Copy>(copy: Copy | undefined, { find, store, refresh }: StoredKind<Copy>) {
+  const stored = await find();
+  if (stored) return stored;
+  if (copy) await store([copy]).catch((error) => logError("Unable to store a link's record", error));
+  dispatch(refresh);
+  return find();
+}
+
+/**
+ * The stored row of an invoice or quote, or else the service's own. Whether something was paid or accepted is not
+ * believed on the word of a push, so its copy only stands in while the service can't be reached.
+ */
+async function findOrConfirm<Copy>(
+  copy: Copy | undefined,
+  { find, store, refresh, fetch }: StoredKind<Copy> & { fetch: () => Promise<unknown> },
+) {
+  const stored = await find();
+  if (stored || !copy) {
+    dispatch(refresh);
+    return stored;
+  }
+  try {
+    await withTimeLimit(fetch(), CONFIRMATION_LIMIT_MS, () => undefined);
+  } catch (error) {
+    logError('Unable to confirm what a push says', error);
+    if (isOutcomeUnknown(error)) await store([copy]);
+  }
+  return find();
 }
 
 export const findContact = async (id?: number | null) =>
@@ -110,21 +140,21 @@ async function toMoney(
 }
 
 export async function toInvoice(id: number, { invoice }: LinkPayload): Promise<LinkTarget> {
-  const row = await findOrStore(invoice, {
+  const row = await findOrConfirm(invoice, {
     find: () => getInvoiceById({ id, idField: 'invoiceId' }),
     store: createOrUpdateInvoices,
     refresh: InvoiceActions.fetchById(id),
-    alwaysRefresh: true,
+    fetch: () => fetchInvoice(id),
   });
   return toMoney('invoice', row, invoice?.contactId);
 }
 
 export async function toQuote(id: number, { quote }: LinkPayload): Promise<LinkTarget> {
-  const row = await findOrStore(quote, {
+  const row = await findOrConfirm(quote, {
     find: () => getQuoteById({ id, idField: 'quoteId' }),
     store: createOrUpdateQuotes,
     refresh: QuoteActions.fetchById(id),
-    alwaysRefresh: true,
+    fetch: () => fetchQuote(id),
   });
   return toMoney('quote', row, quote?.contactId);
 }
