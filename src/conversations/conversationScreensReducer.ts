@@ -26,6 +26,7 @@ export function conversationScreensReducer(
   action: UnknownAction,
 ): ConversationScreensState {
   if (action.type === SessionActions.ACCOUNT_SET_SUCCESS && action.isNewAccount) return {};
+  if (action.type === SessionActions.ACCOUNT_DELETED) return {};
   if (action.type !== UPDATE_MESSAGE_INPUT) return state;
   const { phoneNumber, messageInput } = action as ReturnType<typeof updateMessageInput>;
   return { ...state, [String(phoneNumber)]: { messageInput } };

@@ -23,6 +23,15 @@ import { mayReplaceRecords } from './unsentRecords';
 
 const ACCOUNT_CHECK_MS = 250;
 
+/** Empties the phone of an account's data. After `announceReset`, the next start finishes an interrupted reset. */
+export function* removeAccountData() {
+  yield put({ type: SyncActions.RESET_ALL });
+  yield call(resetRecords);
+  // Queued retries belong to the former account.
+  yield call(RetryRecords.reset);
+  yield spawn(clearAccountLeftovers);
+}
+
 export function* setAccountSaga({ account }: ReturnType<typeof SessionActions.setAccount>) {
   try {
     const knownId: string | undefined = yield select(({ app }: RootState) => app.storedSessionInfo?.appId);
@@ -37,13 +46,7 @@ export function* setAccountSaga({ account }: ReturnType<typeof SessionActions.se
     if (isNewAccount) yield call(announceReset);
     NavigationService.navigate(RouteNames.ORVA_LOADING);
     yield put({ type: SessionActions.ACCOUNT_SET_SUCCESS, account, isNewAccount });
-    if (isNewAccount) {
-      yield put({ type: SyncActions.RESET_ALL });
-      yield call(resetRecords);
-      // Queued retries belong to the former account.
-      yield call(RetryRecords.reset);
-      yield spawn(clearAccountLeftovers);
-    }
+    if (isNewAccount) yield call(removeAccountData);
     yield call(setRecordsOwner, account.legacyId);
     // The user may have signed out during the reset.
     const openId: string | undefined = yield select(getOpenAccountId);

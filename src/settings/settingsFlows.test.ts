@@ -1,6 +1,11 @@
+import { setTimeout as sleep } from 'node:timers/promises';
 import { startApp } from '../../jest/startApp';
 import type { Service } from '../../service/index.ts';
 import { startForTests, untilQuiet } from '../../service/testClient.ts';
+import { ContactActions } from '../contacts/ContactActions';
+import type * as Contacts from '../contacts/contactsWriter';
+import { updateMessageInput } from '../conversations/conversationScreensReducer';
+import { asTransactionalNumber } from '../formatting/transactionalNumber';
 import { UserActions } from '../session/UserActions';
 import { FeedbackActions } from './feedback/feedbackState';
 
@@ -38,6 +43,20 @@ test('a deletion signs out once without its page, and is forgotten at the next s
     'SESSION_APP_CONFIG_SUCCESS',
   );
   expect(app.getState().accountDetails.isDeletingAccountSuccessful).toBeUndefined();
+});
+
+test("a deletion removes the customers' records and drafts from the phone", async () => {
+  const app = await startApp(service);
+  const { getContactsCount } = app.load<typeof Contacts>('contacts/contactsWriter');
+  await app.run(ContactActions.fetchRemote(true), ContactActions.FETCH_REMOTE_SUCCESS);
+  const phoneNumber = asTransactionalNumber('15035550101');
+  app.dispatch(updateMessageInput(phoneNumber, { phoneNumber, body: 'Hello' }));
+  expect(await getContactsCount()).toBeGreaterThan(0);
+  await app.run(DELETE, 'SESSION_ACCOUNT_DELETED');
+  await app.until('RESET_CONTACTS_SYNC');
+  for (let attempt = 0; attempt < 100 && (await getContactsCount()) > 0; attempt += 1) await sleep(10);
+  expect(await getContactsCount()).toBe(0);
+  expect(app.getState()).toMatchObject({ conversationScreens: {}, app: { storedSessionInfo: null } });
 });
 
 test("the last session's profile is not there to be saved after the next sign-in", async () => {

@@ -199,6 +199,7 @@ const reduce = patchReducer<AppSliceState>(initialAppState, {
   // The milestone is derived anew from the account that this sign-in opens.
   [SessionActions.LOGIN_SUCCESS]: () => ({ isProvisioned: false, onboardingMilestone: 'none' }),
   [SessionActions.FLIP_RECORDS]: () => ({ ...FORMER_ACCOUNT_LEFT, storedSessionInfo: null }),
+  [SessionActions.ACCOUNT_DELETED]: () => ({ ...FORMER_ACCOUNT_LEFT, storedSessionInfo: null }),
   DEVICE_REGISTER_SUCCESS: () => ({ mayGetFormerPushes: false }),
   APP_PROVISIONING_PENDING: () => provisioned(false, true),
   APP_PROVISIONING_SUCCESS: () => provisioned(true),

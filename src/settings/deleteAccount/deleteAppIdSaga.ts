@@ -1,10 +1,13 @@
-import { takeLeading } from 'redux-saga/effects';
+import { call, put, take, takeLeading } from 'redux-saga/effects';
 import { requestFlow } from '../../api/requestFlow';
 import { requireField } from '../../api/requireField';
 import { VTGraphQL } from '../../api/VTGraphQL';
+import { announceReset } from '../../database/resetRecords';
 import { AccountDetailsActions } from '../../session/AccountDetailsActions';
+import { removeAccountData } from '../../session/accountSagas';
 import { dispatch } from '../../state/access';
 import { SessionActions } from '../../state/SessionActions';
+import { logError } from '../../utils/logError';
 import { deleteAppMutation } from '../settings.graphql';
 
 const { DELETE_APP_ID, DELETE_APP_ID_FAIL, DELETE_APP_ID_SUCCESS, START_DELETE_APP_ID } =
@@ -18,13 +21,27 @@ export async function deleteApp(appId: string) {
 }
 
 function* deleteAccount({ appId }: { type: string; appId: string }) {
-  yield* requestFlow('deleteAppIdSaga', {
+  const isDeleted = yield* requestFlow('deleteAppIdSaga', {
     pending: { type: START_DELETE_APP_ID },
     request: () => deleteApp(appId),
-    // The flow signs out, since the user may have left the page meanwhile.
-    success: () => [{ type: DELETE_APP_ID_SUCCESS }, SessionActions.logout()],
+    success: () => ({ type: DELETE_APP_ID_SUCCESS }),
     fail: { type: DELETE_APP_ID_FAIL },
   });
+  if (!isDeleted) return;
+  try {
+    yield call(announceReset);
+  } catch (error) {
+    yield call(logError, 'The reset could not be announced', error);
+  }
+  // The flow signs out, since the user may have left the page meanwhile.
+  yield put(SessionActions.logout());
+  yield take([SessionActions.LOGOUT_SUCCESS, SessionActions.LOGOUT_FAIL]);
+  try {
+    yield put({ type: SessionActions.ACCOUNT_DELETED });
+    yield call(removeAccountData);
+  } catch (error) {
+    yield call(logError, "Unable to remove the deleted account's records", error);
+  }
 }
 
 export function* deleteAppIdSaga() {
