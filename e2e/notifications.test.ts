@@ -135,6 +135,14 @@ describe("the service's own pages", () => {
     await session.shot('pipelines');
   });
 
+  test('a link to a foreign page opens outside the app', async () => {
+    const pipelines = page.getByTestId('pipelines-page').frameLocator('iframe');
+    const opened = page.context().waitForEvent('page');
+    await pipelines.locator('body').evaluate(() => location.assign('https://partner.example/offer'));
+    await (await opened).close();
+    await pipelines.getByText('Tasting booked').waitFor();
+  });
+
   test('a contact is added to a campaign', async () => {
     await drive(page, 'linking', 'open', 'orva://contacts/1003');
     await reach(page, RouteNames.CONTACT_RECORD);

@@ -38,7 +38,14 @@ const isOwnOrigin = (uri: string): boolean =>
   new URL(uri, window.location.href).origin === window.location.origin;
 
 /** A frame in place of the phone's web view. Pages of the app's own origin can be driven, others only shown. */
-export function WebView({ ref, source: { uri }, renderLoading, testID, ...handlers }: WebViewProps) {
+export function WebView({
+  ref,
+  source: { uri },
+  confinement,
+  renderLoading,
+  testID,
+  ...handlers
+}: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const current = useRef(handlers);
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
@@ -70,6 +77,11 @@ export function WebView({ ref, source: { uri }, renderLoading, testID, ...handle
     };
     page.navigation?.addEventListener('navigate', (event) => {
       const { url } = (event as NavigateEvent).destination;
+      if (confinement && /^https?:/i.test(url) && !confinement.isAllowed(url)) {
+        event.preventDefault();
+        confinement.openOutside(url);
+        return;
+      }
       if (WEB_PAGE.test(url)) return;
       event.preventDefault();
       current.current.onNavigate?.({ url, title: page.document.title });
@@ -82,7 +94,14 @@ export function WebView({ ref, source: { uri }, renderLoading, testID, ...handle
 
   return (
     <View style={styles.fill} testID={testID}>
-      <iframe ref={frame} src={uri} title="web page" onLoad={handleLoad} style={frameStyle} />
+      <iframe
+        ref={frame}
+        src={uri}
+        title="web page"
+        allow={confinement && "camera 'none'; microphone 'none'"}
+        onLoad={handleLoad}
+        style={frameStyle}
+      />
       {state !== 'shown' && renderLoading ? (
         <View style={StyleSheet.absoluteFill}>{renderLoading()}</View>
       ) : null}

@@ -11,11 +11,19 @@ export interface WebViewHandle {
   requestFocus: () => void;
 }
 
+/** Keeps a view on the pages of one site, without camera and microphone. */
+export interface Confinement {
+  isAllowed: (url: string) => boolean;
+  /** Gets the address of every other web page. */
+  openOutside: (url: string) => void;
+}
+
 export interface WebViewProps {
   ref?: Ref<WebViewHandle>;
   source: { uri: string; headers?: Record<string, string> };
   /** Leaves no cookies, cache or storage behind. */
   isPrivate?: boolean;
+  confinement?: Confinement;
   /** Every address that the view goes to, also one that is no web page and is therefore not opened. */
   onNavigate?: (page: WebPage) => void;
   onLoad?: (page: WebPage) => void;

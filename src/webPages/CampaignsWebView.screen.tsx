@@ -23,7 +23,7 @@ const LoadError = () => (
 );
 
 function CampaignsPage({ contactId }: { contactId: string }) {
-  const { source, hasFailed, fail } = useWebAppPage(`/zelo/contact/${contactId}/campaigns`);
+  const { source, confinement, hasFailed, fail } = useWebAppPage(`/zelo/contact/${contactId}/campaigns`);
   const [loaded, setLoaded] = useState(false);
   useHeaderActions({ loaded });
   if (hasFailed) return <LoadError />;
@@ -31,6 +31,7 @@ function CampaignsPage({ contactId }: { contactId: string }) {
     <View style={styles.page}>
       {source && (
         <WebView
+          confinement={confinement}
           onError={fail}
           onHttpError={fail}
           onMessage={(message) => message === 'loaded' && setLoaded(true)}

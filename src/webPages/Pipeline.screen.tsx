@@ -13,7 +13,7 @@ const Spinner = () => (
 
 /** The sales pipelines: a page of the service that fills its tab. */
 export function Pipeline() {
-  const { source, fail } = useWebAppPage('/zelo/pipelines/');
+  const { source, confinement, fail } = useWebAppPage('/zelo/pipelines/');
   // The web view's own description of the error may quote the address.
   const reportFailure = () => {
     fail();
@@ -25,6 +25,7 @@ export function Pipeline() {
     <View style={styles.page}>
       {source ? (
         <WebView
+          confinement={confinement}
           onError={reportFailure}
           onHttpError={reportFailure}
           renderLoading={Spinner}

@@ -1,8 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { ENVS, getCurrentEnv, getCurrentEnvDomain } from '../api/environments';
+import { ENVS, getCurrentEnv, getCurrentEnvDomain, getSignInHost } from '../api/environments';
 import { prepareToken } from '../api/tokens';
+import { openUrl } from '../device/openUrl';
 import { getLocalOrigin } from '../host/loopback';
+import type { Confinement } from '../host/webViewTypes';
+import { isTrustedPage } from '../session/signIn/signInPage';
 import { getState } from '../state/access';
 
 /** The address signs the user in. It holds the access token, so it is never shown or logged. */
@@ -39,5 +42,10 @@ export function useWebAppPage(path: string) {
     };
   }, [hasFailed, navigation, path]);
 
-  return { source, hasFailed, fail };
+  // The view has no address bar, so foreign pages open in the phone's browser.
+  const confinement: Confinement = {
+    isAllowed: (url) => isTrustedPage(url, source?.uri ?? '', getSignInHost()),
+    openOutside: (url) => void openUrl(url).catch(() => undefined),
+  };
+  return { source, confinement, hasFailed, fail };
 }
