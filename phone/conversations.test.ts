@@ -39,3 +39,18 @@ phoneTest('a customer from abroad is texted and called back by the whole number'
   await phone.tap('Call');
   await phone.until('the call', () => last()?.callType === 'outgoing');
 });
+
+phoneTest('a photo waits in its draft when Android ends the app behind the camera', async (phone) => {
+  const openConversation = async () => {
+    await phone.tap('testid-communication-tab-id');
+    await phone.tap('Do you have any gluten-free bread today?');
+    await phone.reach(Modals.CONVERSATION);
+  };
+  await openConversation();
+  phone.device.pictures.choose('nothing yet');
+  await phone.tap('Take a photo');
+  await phone.until('the camera', () => phone.calls('ExponentImagePicker.launchCameraAsync').length > 0);
+  phone.start(({ pictures }) => pictures.returnWithPhoto());
+  await openConversation();
+  await phone.find('conversation-attachment-send-button');
+});

@@ -8,7 +8,7 @@ import { SAMPLE_VIDEO } from './video.ts';
 export const SAMPLE_PHOTO = { width: 4000, height: 3000 };
 
 type Size = typeof SAMPLE_PHOTO;
-type Choice = 'photo' | 'video' | 'cancel';
+type Choice = 'photo' | 'video' | 'cancel' | 'nothing yet';
 
 function installManipulator({ disk, modules }: Android): void {
   class Image extends SharedRef {
@@ -56,8 +56,10 @@ export function installPictures(android: Android, permissions: Permissions) {
   const { disk, modules, views } = android;
   const gallery: string[] = [];
   let choice: Choice = 'photo';
+  let interrupted: object | null = null;
 
-  function pick() {
+  function pick(): object | Promise<object> {
+    if (choice === 'nothing yet') return new Promise(() => {});
     if (choice === 'cancel') return { canceled: true, assets: null };
     const uri = disk.addFile(choice === 'photo' ? 'jpg' : 'mp4');
     const details =
@@ -90,6 +92,7 @@ export function installPictures(android: Android, permissions: Permissions) {
   modules.expo('ExponentImagePicker', {
     launchCameraAsync: pick,
     launchImageLibraryAsync: pick,
+    getPendingResultAsync: () => interrupted,
     ...permissions.expoFunctions('CAMERA', 'Camera'),
     ...permissions.expoFunctions('READ_MEDIA_IMAGES', 'MediaLibrary'),
   });
@@ -114,5 +117,7 @@ export function installPictures(android: Android, permissions: Permissions) {
     gallery,
     /** What the user does in every picker and cropper from now on. */
     choose: (next: Choice) => void (choice = next),
+    /** Before the start: the user comes back with a photo for which the former process had opened the camera. */
+    returnWithPhoto: () => void (interrupted = pick()),
   };
 }

@@ -4,6 +4,7 @@ import { storedEntries } from '../database/storedEntries';
 import { randomUuid } from '../host/digest';
 import { AppActions } from '../state/AppActions';
 import { logError } from '../utils/logError';
+import { finishAttaching } from './compose/attachMedia';
 import { removeUnusedDraftFiles } from './compose/draftFiles';
 import { SmsActions } from './SmsActions';
 import { isSending } from './sendQueue';
@@ -73,6 +74,7 @@ function* interruptedSendsSaga() {
 function* draftFilesSaga() {
   try {
     yield call(removeUnusedDraftFiles);
+    yield call(finishAttaching);
   } catch (error) {
     yield call(logError, 'draftFilesSaga', error);
   }

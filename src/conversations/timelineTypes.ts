@@ -92,6 +92,8 @@ export interface MessageInput {
   body?: string;
   file?: VCardAttachment;
   mediaPreview?: MediaPreview;
+  /** The camera or the library is open for this draft. */
+  isChoosingMedia?: boolean;
   participants?: TimelineParticipant[];
   contactId?: number | null;
   firstName?: string | null;

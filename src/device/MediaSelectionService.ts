@@ -67,6 +67,10 @@ export const MediaSelectionService = {
     return handleMediaResponse(await picker.openCamera({ ...DEFAULTS, ...options }));
   },
 
+  /** The picture or video of a selection that ended with the app; "cancel" if there is none. */
+  takeInterrupted: async (options: Partial<PickerOptions> = {}): Promise<MediaSelection> =>
+    handleMediaResponse(await picker.takeInterrupted({ ...DEFAULTS, ...options })),
+
   selectMediaAndCrop: (size: CropSize = {}): Promise<CroppedImage> =>
     picker.openLibraryAndCrop(cropOptions(size)),
 

@@ -1,6 +1,7 @@
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import {
   CameraType,
+  getPendingResultAsync,
   launchCameraAsync,
   launchImageLibraryAsync,
   type ImagePickerAsset,
@@ -113,6 +114,13 @@ export async function openCamera(options: PickerOptions): Promise<PickerResponse
   if ((await checkPermission('CAMERA')) !== 'granted') return { errorMessage: "Permissions weren't granted" };
   return pick(launchCameraAsync, options);
 }
+
+/** What the user took or chose while Android had ended the app, once. */
+export const takeInterrupted = (options: PickerOptions): Promise<PickerResponse> =>
+  pick(async () => {
+    const result = await getPendingResultAsync();
+    return result && 'assets' in result ? result : { canceled: true, assets: null };
+  }, options);
 
 async function pickAndCrop(launch: Launch, { width, height }: CropOptions): Promise<CroppedImage> {
   const { assets } = await launch({

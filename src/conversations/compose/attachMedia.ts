@@ -5,6 +5,7 @@ import { MediaFormat } from '../../device/MediaFormat';
 import { MediaSelectionService, type MediaSelection } from '../../device/MediaSelectionService';
 import type { PermissionType } from '../../device/permissionContent';
 import { FeatureFlags, isFeatureFlagEnabled } from '../../flags/featureFlags';
+import { asTransactionalNumber } from '../../formatting/transactionalNumber';
 import { showAlert } from '../../host/alert';
 import type { TextKey } from '../../i18n/textKeys';
 import { translate } from '../../i18n/translate';
@@ -46,6 +47,7 @@ async function loadSelectedMedia(
   selecting: Promise<MediaSelection>,
   source: string,
 ): Promise<void> {
+  changeDraft(key, { isChoosingMedia: true });
   try {
     const selection = await selecting;
     if (selection.resolution === 'cancel') return;
@@ -59,6 +61,8 @@ async function loadSelectedMedia(
     changeDraft(key, { body: undefined, file: undefined, mediaPreview });
   } catch (error) {
     explain(error);
+  } finally {
+    changeDraft(key, { isChoosingMedia: undefined });
   }
 }
 
@@ -72,4 +76,13 @@ export function attachFromLibrary(key?: TimelineId): Promise<void> {
     MediaSelectionService.selectMedia({ includeBase64: false, mediaType }),
     AnalyticsEvents.MEDIA_SELECTION,
   );
+}
+
+/** Android may end the app while the camera is open. The draft that the picture was taken for gets it at the next start. */
+export async function finishAttaching(): Promise<void> {
+  const drafts = Object.entries(getState().conversationScreens);
+  const [key] = drafts.find(([, draft]) => draft?.messageInput.isChoosingMedia) ?? [];
+  if (key === undefined) return;
+  const selecting = MediaSelectionService.takeInterrupted({ includeBase64: false });
+  await loadSelectedMedia(asTransactionalNumber(key), selecting, AnalyticsEvents.CAMERA);
 }
