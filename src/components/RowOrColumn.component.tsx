@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { View, type ViewStyle } from 'react-native';
 import { spacingStyle, type Spacing } from './spacingStyle';
 
 type ColumnProps = {
@@ -9,7 +9,8 @@ type ColumnProps = {
   center?: 'all' | 'horizontal' | 'vertical';
   alignItems?: ViewStyle['alignItems'];
   justifyContent?: ViewStyle['justifyContent'];
-  style?: StyleProp<ViewStyle>;
+  /** One object: of a list only the first would count. */
+  style?: ViewStyle;
   children?: ReactNode;
 };
 
@@ -22,16 +23,10 @@ const centering = (isColumn: boolean, center: ColumnProps['center']): ViewStyle 
   }),
 });
 
-/** If `style` is an array, only its first entry is used. */
-const baseStyle = (style: StyleProp<ViewStyle>): ViewStyle | undefined => {
-  const first: unknown = Array.isArray(style) ? style[0] : style;
-  return typeof first === 'object' && first !== null ? first : undefined;
-};
-
 function flexStyle(flexDirection: 'row' | 'column', props: RowProps): ViewStyle {
   const { alignItems, justifyContent } = props;
   return {
-    ...baseStyle(props.style),
+    ...(Array.isArray(props.style) ? props.style[0] : props.style),
     ...spacingStyle('padding', props.padding),
     ...spacingStyle('margin', props.margin),
     // Effectively 0, which browsers would treat as a height of 0. It still overrides a flex in `style`.

@@ -86,6 +86,11 @@ test("a change of the profile keeps a colleague's of the company", async () => {
 
 test('feedback that the service does not accept is a failure, and is said', async () => {
   const app = await startApp(service);
-  await app.run({ type: FeedbackActions.SUBMIT, feedback: null }, 'SHOW_SNACKBAR');
-  expect(app.getState().feedback).toMatchObject({ isLoaded: false, errors: ['error submitting feedback'] });
+  const draft = { text: 'Please call', reason: 'Suspended Account' };
+  await app.run({ type: FeedbackActions.SUBMIT, feedback: null, draft }, 'SHOW_SNACKBAR');
+  expect(app.getState().feedback).toMatchObject({
+    isLoaded: false,
+    errors: ['error submitting feedback'],
+    unsent: draft,
+  });
 });

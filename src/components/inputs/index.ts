@@ -1,4 +1,4 @@
-/** The fields that screens build their forms of. Modules of this folder import each other's files instead. */
+/** The input set, for screens that take several fields at once. A single one is imported from its own file. */
 export { default as AddressAutoComplete } from './AddressAutoCompleteInput.component';
 export { default as AddressInput } from './AddressInput.component';
 export { default as Input } from './Input.component';

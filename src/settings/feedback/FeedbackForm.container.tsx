@@ -15,16 +15,9 @@ import { getOpenAccountId } from '../../session/sessionSelectors';
 import { dispatch, getState } from '../../state/access';
 import { useRunOnce } from '../../utils/useRunOnce';
 import { FeedbackFormScreen } from './FeedbackForm.screen';
-import { FeedbackActions } from './feedbackState';
+import { FeedbackActions, type FeedbackDraft } from './feedbackState';
 
 type Props = ParamsOf<typeof Modals.FEEDBACK_FORM>;
-
-const suffixOf = (reason?: string) => (reason ? ` [${reason}]` : '');
-
-function unsentText(reason?: string): string {
-  const text = getState().feedback.feedback?.text ?? '';
-  return reason && text.endsWith(suffixOf(reason)) ? text.slice(0, -suffixOf(reason).length) : text;
-}
 
 const showThanks = () =>
   new Promise<void>((resolve) =>
@@ -33,18 +26,20 @@ const showThanks = () =>
     ]),
   );
 
-function submit(text: string, reason?: string): void {
+function submit(draft: FeedbackDraft): void {
+  const { text, reason } = draft;
   const state = getState();
   Keyboard.dismiss();
   dispatch(
     FeedbackActions.submit(
       {
-        text: text + suffixOf(reason),
+        text: reason ? `${text} [${reason}]` : text,
         appId: getOpenAccountId(state) || 'Unknown',
         os: `${PLATFORM.toLowerCase()} - ${getPlatformVersion()}`,
         deviceType: getDeviceModel(),
         editionName: state.accountDetails.details?.accountConfig?.editionName ?? '',
       },
+      draft,
       showThanks(),
     ),
   );
@@ -52,11 +47,12 @@ function submit(text: string, reason?: string): void {
 }
 
 function FeedbackFormContainer({ placeholder, reason }: Props) {
-  const [opened] = useState(() => unsentText(reason));
+  const [unsent] = useState(() => getState().feedback.unsent);
+  const opened = unsent?.text ?? '';
   const [typed, setTyped] = useState(opened);
   const text = typed.trim() ? typed : '';
   const rightAction = useRunOnce(async () => {
-    submit(text, reason);
+    submit({ text, reason: reason ?? unsent?.reason });
     return true;
   });
   useAskBeforeLeaving({ isChanged: typed !== opened });

@@ -25,7 +25,7 @@ export function* submitFeedbackSaga(action: ReturnType<typeof FeedbackActions.su
     fail: {
       type: FeedbackActions.SUBMIT_FAIL,
       errors: ['error submitting feedback'],
-      feedback: action.feedback,
+      unsent: action.draft,
     },
   });
   if (isSent || hasLeft(owner)) return;

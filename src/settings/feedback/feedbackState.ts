@@ -4,6 +4,9 @@ import { SessionActions } from '../../state/SessionActions';
 
 export type Feedback = Schema['SubmitFeedbackInput'];
 
+/** What the user wrote, and where from. The service gets both as one text. */
+export type FeedbackDraft = { text: string; reason?: string };
+
 const types = {
   SUBMIT: 'SUBMIT_FEEDBACK',
   SUBMIT_PENDING: 'SUBMIT_FEEDBACK_PENDING',
@@ -14,9 +17,10 @@ const types = {
 export const FeedbackActions = {
   ...types,
   /** A failure is shown only after `thanksClosed`: behind the alert it would pass unseen. */
-  submit: (feedback: Feedback, thanksClosed?: Promise<void>) => ({
+  submit: (feedback: Feedback, draft: FeedbackDraft, thanksClosed?: Promise<void>) => ({
     type: types.SUBMIT,
     feedback,
+    draft,
     thanksClosed,
   }),
 };
@@ -25,27 +29,29 @@ export const FeedbackActions = {
 export interface FeedbackState {
   isLoading: boolean;
   isLoaded: boolean;
-  /** What could not be sent. The form opens with it again. */
   feedback?: Feedback | null;
+  /** What could not be sent. The form opens with it again. */
+  unsent: FeedbackDraft | null;
   errors: string[] | null;
 }
 
 export const feedbackReducer = patchReducer<FeedbackState>(
-  { isLoading: false, isLoaded: false, feedback: null, errors: null },
+  { isLoading: false, isLoaded: false, feedback: null, unsent: null, errors: null },
   {
     [types.SUBMIT_PENDING]: () => ({ isLoading: true, isLoaded: false, errors: null }),
     [types.SUBMIT_SUCCESS]: ({ feedback }: FeedbackState) => ({
       isLoading: false,
       isLoaded: true,
       errors: null,
+      unsent: null,
       feedback,
     }),
-    [types.SUBMIT_FAIL]: ({ errors, feedback }: FeedbackState) => ({
+    [types.SUBMIT_FAIL]: ({ errors, unsent }: FeedbackState) => ({
       isLoading: false,
       isLoaded: false,
       errors,
-      feedback,
+      unsent,
     }),
-    [SessionActions.LOGOUT]: () => ({ feedback: null }),
+    [SessionActions.LOGOUT]: () => ({ unsent: null }),
   },
 );

@@ -1,8 +1,6 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import AddressInput from '../../components/inputs/AddressInput.component';
-import Input from '../../components/inputs/Input.component';
-import PhoneInput from '../../components/inputs/PhoneInput.component';
+import { AddressInput, Input, PhoneInput } from '../../components/inputs';
 import { ContactDetailsTextInput } from '../../contacts/edit/formParts';
 import { phoneTypeOptions } from '../../contacts/edit/phoneTypeOptions';
 import { formatUrl } from '../../device/webAddresses';
