@@ -62,7 +62,7 @@ test('the list and the details show the service’s sums, and looking changes no
   await session.shot('money-items-stored');
   await press(page, 'Done');
   await button('Next').waitFor();
-  assert.deepEqual(new Set((await getState(page)).invoices.invoiceItems), new Set(lines));
+  assert.deepEqual((await getState(page)).invoices.invoiceItems, lines);
   await press(page, 'Cancel');
   await see('Invoice number');
   assert.ok(!session.service.control.requests.some(({ body }) => body.includes('createOrUpdateInvoice')));
@@ -208,7 +208,6 @@ test('an invoice that was begun in the conversation is sent from it', async () =
   await session.shot('money-text');
   await press(page, 'Send');
   const id = await addInvoiceFromComposer();
-  await tap('Mobile');
   await see(`Invoice #${id}`);
   await session.shot('money-text-open');
   await press(page, 'Send');

@@ -5,6 +5,7 @@ import type { Schema } from '../generated/operations.generated';
 import { randomUuid } from '../host/digest';
 import { SentMeanwhile } from '../sync/SentMeanwhile';
 import { priceOf, quantityOf, toItemInput, toLines } from './invoiceLines';
+import { layOverCurrent } from './layOverCurrent';
 import {
   createOrUpdateInvoiceMutation,
   createOrUpdateProductMutation,
@@ -60,15 +61,25 @@ async function storeInvoice(invoice: SavedInvoice): Promise<RemoteInvoice> {
   return invoice;
 }
 
-export async function getInvoiceById(invoiceId: number): Promise<RemoteInvoice> {
+async function requestInvoice(invoiceId: number): Promise<SavedInvoice> {
   const answer = await VTGraphQL.query({ query: invoiceByIdQuery, variables: { invoiceId }, fetchPolicy });
-  return storeInvoice(requireField(answer, 'invoice'));
+  return requireField(answer, 'invoice');
 }
 
-const describeLines = (lines: InvoiceLine[]): string =>
-  JSON.stringify(lines.map((line) => [line.name, priceOf(line), quantityOf(line)]));
+export const getInvoiceById = async (invoiceId: number): Promise<RemoteInvoice> =>
+  storeInvoice(await requestInvoice(invoiceId));
 
-async function sendInvoice(invoice: Schema['InvoiceInput']): Promise<SavedInvoice> {
+const describeLine = (line: InvoiceLine) => JSON.stringify([line.name, priceOf(line), quantityOf(line)]);
+const describeLines = (lines: InvoiceLine[]): string => lines.map(describeLine).join();
+
+async function sendInvoice(id: number | undefined, draft: InvoiceDraft): Promise<SavedInvoice> {
+  const { base: _base, invoiceId: _id, kid: _kid, dueDate, items, ...fields } = draft;
+  const invoice = {
+    ...fields,
+    id,
+    dueDate: dueDate instanceof Date ? dueDate.toISOString() : dueDate,
+    items: items.map(toItemInput),
+  };
   const answer = await VTGraphQL.mutate({
     mutation: createOrUpdateInvoiceMutation,
     variables: { invoice },
@@ -77,26 +88,34 @@ async function sendInvoice(invoice: Schema['InvoiceInput']): Promise<SavedInvoic
   return requireField(answer, 'createOrUpdateInvoice');
 }
 
-export async function createOrUpdateInvoice(draft: InvoiceDraft): Promise<RemoteInvoice> {
-  const { invoiceId, kid = randomUuid(), dueDate, items, ...fields } = draft;
-  const invoice = {
-    ...fields,
-    id: invoiceId,
-    dueDate: dueDate instanceof Date ? dueDate.toISOString() : dueDate,
-    items: items.map(toItemInput),
-  };
-  if (invoiceId) return storeInvoice(await sendInvoice(invoice));
-  const saved = await createOnce<SavedInvoice>({
-    key: kid,
-    create: (arrived) => sendInvoice({ ...invoice, id: arrived?.id }),
+/** The new lines that the updates of an invoice have sent. If a response is lost, they may be there already. */
+const sentLines = new WeakMap<RemoteInvoice, Set<string>>();
+
+async function updateInvoice(id: number, draft: InvoiceDraft): Promise<SavedInvoice> {
+  const { base, items } = draft;
+  if (!base) return sendInvoice(id, draft);
+  const sent = sentLines.get(base) ?? new Set();
+  const merged = layOverCurrent(draft, base, await requestInvoice(id), (line) =>
+    sent.has(describeLine(line)),
+  );
+  const added = items.filter(({ moneyItemId }) => !moneyItemId);
+  sentLines.set(base, new Set([...sent, ...added.map(describeLine)]));
+  return sendInvoice(id, merged);
+}
+
+const createInvoice = (draft: InvoiceDraft): Promise<SavedInvoice> =>
+  createOnce<SavedInvoice>({
+    key: draft.kid ?? randomUuid(),
+    create: (arrived) => sendInvoice(arrived?.id, draft),
     find: async (isNew) =>
       (await requestInvoices(draft.contactId)).find(
-        (stored) =>
-          isNew(stored.dateCreated) && describeLines(toLines(stored.items)) === describeLines(items),
+        ({ dateCreated, items }) =>
+          isNew(dateCreated) && describeLines(toLines(items)) === describeLines(draft.items),
       ),
   });
-  return storeInvoice(saved);
-}
+
+export const createOrUpdateInvoice = async (draft: InvoiceDraft): Promise<RemoteInvoice> =>
+  storeInvoice(await (draft.invoiceId ? updateInvoice(draft.invoiceId, draft) : createInvoice(draft)));
 
 export async function setInvoiceToSent(invoiceId: number): Promise<boolean> {
   const answer = await VTGraphQL.mutate({ mutation: setInvoiceToSentMutation, variables: { invoiceId } });

@@ -38,13 +38,16 @@ interface Params extends HeaderParams {
 const PaymentsNextButton = (props: HeaderButtonProps) =>
   useIsPaymentsUsed() ? <HeaderButton {...props} /> : null;
 
+const getEditorTitle = (isNewInvoice?: boolean): string =>
+  translate(`invoicing.${isNewInvoice ? 'newInvoice' : 'editInvoice'}`);
+
 export const EditInvoiceModal = modalEntry<Params>(
   Modals.EDIT_MONEY,
   () => EditInvoiceContainer,
   (params) => {
     const { displayName, isFTU, isNewInvoice, rightAction, disabled } = params;
     const next = textButton(translate('next'), { onPress: rightAction, disabled });
-    const title = translate(`invoicing.${isNewInvoice ? 'newInvoice' : 'editInvoice'}`);
+    const title = getEditorTitle(isNewInvoice);
     return {
       title: translate('invoicing.addInvoice'),
       left: cancelButton(),
@@ -88,12 +91,12 @@ export const InvoiceItemsList = modalEntry<Params>(
 export const PaymentPreview = modalEntry<Params>(
   Modals.PAYMENT_PREVIEW_SHARE,
   () => PaymentPreviewContainer,
-  (params) => ({
+  ({ contact, isNewInvoice = true, ...params }) => ({
     // The editor below has taken the saved invoice's id, so going back is all it takes.
     left: backArrow(),
     right: confirmButton(params.rightText ?? '', params),
     slide: 'fromRight',
-    options: displayNameHeader({ contact: params.contact, title: translate('invoicing.newInvoice') }),
+    options: displayNameHeader({ contact, title: getEditorTitle(isNewInvoice) }),
   }),
 );
 

@@ -7,7 +7,7 @@ import type { TableName } from '../database/recordTypes';
 import type * as Loader from './editor/loadInvoice';
 import { InvoiceActions } from './InvoiceActions';
 import { toLines } from './invoiceLines';
-import type * as Writer from './moneyWriter';
+import type { InvoiceLine } from './moneyTypes';
 import { ProductActions } from './ProductActions';
 import { QuoteActions } from './QuoteActions';
 
@@ -103,12 +103,33 @@ test('saving a stored invoice unchanged keeps its lines, fractions, taxes and su
   expect(before).toMatchObject({ total: 1322.63, totalDue: 902.63 });
 });
 
-test('the editor fetches the lines of an invoice that a notification stored without them', async () => {
+test('an edit keeps what a colleague adds before and during it, and a repeated try doubles nothing', async () => {
   const app = await start();
-  await app
-    .load<typeof Writer>('money/moneyWriter')
-    .createOrUpdateInvoices([{ id: 2046, ...OTHER_CONTACT, items: [] }]);
-  expect(toLines((await app.open(2046)).items)).toHaveLength(2);
+  const invoice = bakery().invoices.get(WEDDING)!;
+  const colleagueAdds = (id: number, name: string) =>
+    invoice.items!.push({ id, name, type: 'Product', price: 3, quantity: 1, cost: 0 });
+  const stored = () => bakery().invoices.get(WEDDING)!;
+  const names = () => stored().items!.flatMap(({ name, type }) => (type === 'Product' ? [name] : []));
+  const before = names();
+
+  colleagueAdds(9001, 'Delivery');
+  const base = await app.open(WEDDING);
+  const [first, ...others] = toLines(base.items);
+  const sparkler = { productId: null, name: 'Sparkler', description: null, price: 2, quantity: 4 };
+  colleagueAdds(9002, 'Candles');
+  invoice.notes = 'Ring the bell';
+
+  const save = (items: InvoiceLine[]) =>
+    app.run(
+      InvoiceActions.update({ ...CONTACT, base, invoiceId: WEDDING, notes: base.notes, items }),
+      InvoiceActions.UPDATE_SUCCESS,
+      InvoiceActions.UPDATE_FAIL,
+    );
+  service.control.fail({ contains: 'createOrUpdateInvoice', times: 1, loseAnswer: true });
+  expect(await save([{ ...first, quantity: 9 }, ...others, sparkler])).toBe(InvoiceActions.UPDATE_FAIL);
+  expect(await save([...others, { ...sparkler, quantity: 5 }])).toBe(InvoiceActions.UPDATE_SUCCESS);
+  expect(names()).toEqual([...before.slice(1), 'Delivery', 'Sparkler', 'Candles']);
+  expect(stored().notes).toBe('Ring the bell');
 });
 
 test.each([

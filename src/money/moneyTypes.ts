@@ -55,6 +55,8 @@ export interface InvoiceLine {
 export interface InvoiceFields {
   /** Absent until the invoice is saved. */
   invoiceId?: number;
+  /** The saved invoice that the editing began from. */
+  base?: RemoteInvoice;
   /** The client's key of a new invoice, the same each time that the user tries to save it. Not sent. */
   kid?: string;
   dueDate?: Date | string | null;

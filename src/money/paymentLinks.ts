@@ -4,7 +4,7 @@ import { showPhoneListBottomSheet } from '../contacts/showPhoneListBottomSheet';
 import { getTimelineById } from '../conversations/TimelinesTable';
 import { isOrvaPhoneSetUp, isPhoneAccountAllowed } from '../flags/lineChecks';
 import { getContactDisplayName, getShortName } from '../formatting/contactNames';
-import { formatTransactionalPhoneNumber } from '../formatting/transactionalNumber';
+import { formatTransactionalPhoneNumber, type TransactionalNumber } from '../formatting/transactionalNumber';
 import { shareText } from '../host/share';
 import { translate } from '../i18n/translate';
 import { NavigationService } from '../navigation/NavigationService';
@@ -28,13 +28,13 @@ export const shortNameOf = ({ contact, emailAddresses }: Recipient): string =>
 
 export const needsLineSetUp = (): boolean => isPhoneAccountAllowed() && !isOrvaPhoneSetUp();
 
-async function openConversation(
+/** Opens that conversation with the link ready to send. */
+export async function openConversation(
   { id, invoiceUrl }: PaymentLink,
   { contact }: Recipient,
-  number: string | null | undefined,
+  timelineId: TransactionalNumber,
   source: string,
-) {
-  const timelineId = formatTransactionalPhoneNumber(number);
+): Promise<void> {
   const timeline = await getTimelineById({ id: timelineId, idField: 'timelineId' });
   NavigationShortcuts.showConversation({
     message: translate('invoicing.paymentPreview.text.message', { name: getShortName(contact) ?? '' }),
@@ -69,11 +69,11 @@ export function handleTextPaymentLink(
       isNewContact: false,
     });
   } else if (phoneNumbers.length === 1) {
-    void openConversation(invoice, recipient, phoneNumbers[0].number, source);
+    void openConversation(invoice, recipient, formatTransactionalPhoneNumber(phoneNumbers[0].number), source);
   } else {
     const action = (number: string) => {
       if (shouldDismissAfterChoice) NavigationService.dismissModalStack();
-      return openConversation(invoice, recipient, number, source);
+      return openConversation(invoice, recipient, formatTransactionalPhoneNumber(number), source);
     };
     showPhoneListBottomSheet({ contact, phoneNumbers, action });
   }

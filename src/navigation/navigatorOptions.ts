@@ -19,8 +19,18 @@ export const slideFromBottom: StackNavigationOptions = { animation: 'slide_from_
 /** A card is as high as its navigator. In a browser it would otherwise grow and leave scrolling to the page. */
 export const cardStyle = { flex: 1, backgroundColor: colors.colorWhite } as const;
 
+/** The navigator reserves a fixed width for the buttons, so a long title would run under a wider one. */
+const fitTitle: StackNavigationOptions = ifIOS(
+  {},
+  {
+    headerTitleContainerStyle: { flexShrink: 1, marginEnd: spacing.s1 },
+    headerRightContainerStyle: { flexBasis: 'auto' },
+  },
+);
+
 /** The header and transition of every tab's stack. */
 export const navigatorScreenOptions: StackNavigationOptions = {
+  ...fitTitle,
   ...slideFromRight,
   cardStyle,
   headerShadowVisible: false,
@@ -31,6 +41,7 @@ export const navigatorScreenOptions: StackNavigationOptions = {
 
 /** The header that most modal screens spread into their own options. */
 export const modalStyle: StackNavigationOptions = {
+  ...fitTitle,
   cardShadowEnabled: true,
   cardStyle,
   headerBackButtonDisplayMode: 'minimal',

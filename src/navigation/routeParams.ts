@@ -209,11 +209,19 @@ export interface RouteParams {
     invoiceId?: string | number;
     shouldHideEmail?: boolean;
     shouldHideSMS?: boolean;
+    /** The conversation that the invoice was begun in. */
+    timelineId?: TransactionalNumber;
   };
   [Modals.EDIT_MONEY_ITEM]: { item?: unknown };
   [Modals.EDIT_MONEY_ITEM_PRESENTATION]: { isNewProduct?: boolean };
   [Modals.MONEY_PREVIEW]: { invoice?: unknown; contactName?: string; companyName?: string };
-  [Modals.PAYMENT_PREVIEW_SHARE]: { contact?: RecordRef; shouldHideEmail?: boolean; shouldHideSMS?: boolean };
+  [Modals.PAYMENT_PREVIEW_SHARE]: {
+    contact?: RecordRef;
+    isNewInvoice?: boolean;
+    shouldHideEmail?: boolean;
+    shouldHideSMS?: boolean;
+    timelineId?: TransactionalNumber;
+  };
   [Modals.EMAIL_FORM]: {
     body?: string;
     displayName?: string;

@@ -18,6 +18,7 @@ import { showBookingLinks } from '../../templates/showBookingLinks';
 import { showCommunicationTemplatePicker } from '../../templates/showCommunicationTemplatePicker';
 import { spacing } from '../../theme/DesignSystem';
 import { colors } from '../../theme/palette';
+import { getTimelineIdFromParticipants } from '../participants';
 import type { TimelineId, TimelineParticipant } from '../timelineTypes';
 import { attachFromLibrary, attachPhoto } from './attachMedia';
 import { changeDraft } from './drafts';
@@ -68,13 +69,23 @@ const ActionButton = (props: ButtonProps) => (
 );
 
 /** An invoice needs one contact; without it the button explains why it does nothing. */
-function InvoiceButton({ participants, contact, isDisabled, onTip }: Props & { onTip: () => void }) {
+function InvoiceButton({
+  timelineId,
+  participants,
+  contact,
+  isDisabled,
+  onTip,
+}: Props & { onTip: () => void }) {
   const serviceId = Number(participants[0]?.contactId) || undefined;
   const contactId = participants.length === 1 ? (contact?.id ?? serviceId?.toString()) : undefined;
   const createInvoice = () => {
     Keyboard.dismiss();
     Analytics.trackClick(AnalyticsEvents.CREATE_INVOICE, trackMeta);
-    NavigationShortcuts.showEditInvoice({ contactId, shouldHideEmail: true });
+    NavigationShortcuts.showEditInvoice({
+      contactId,
+      shouldHideEmail: true,
+      timelineId: timelineId ?? getTimelineIdFromParticipants(participants),
+    });
   };
   return (
     <ActionButton

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useMemo, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { from } from 'rxjs';
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
@@ -25,8 +25,9 @@ import { useAppSelector } from '../../state/hooks';
 import { InvoiceActions } from '../InvoiceActions';
 import { getItemTotal, lineKey, quantityOf, toLines } from '../invoiceLines';
 import { DUE_IN_DAYS, getInitialDateAnalytic, isCreditCardAllowed } from '../invoicingHelpers';
-import type { InvoiceDraft, InvoiceFields, InvoiceLine, OnSettled, RemoteInvoice } from '../moneyTypes';
+import type { InvoiceDraft, InvoiceFields, RemoteInvoice } from '../moneyTypes';
 import { ProductActions } from '../ProductActions';
+import { useStableCallback } from '../../utils/useStableCallback';
 import { useSave } from '../useSave';
 import { EditInvoiceScreen } from './EditInvoice.screen';
 import { loadInvoice, toServiceId, type LoadedInvoice } from './loadInvoice';
@@ -42,18 +43,16 @@ function getAllowedMethods({ accountDetails }: RootState) {
   };
 }
 
-function getInitialFields({ contact, stored }: LoadedInvoice): InvoiceFields {
-  if (!stored) {
-    const title = `${getContactDisplayName({ contact })} Order`;
-    return {
-      kid: randomUuid(),
-      title,
-      dueDate: addDateUnit(new Date(), DUE_IN_DAYS[0], 'day'),
-      ...getAllowedMethods(getState()),
-    };
-  }
-  const { id, dueDate, title, notes, allowPayment, allowPaypal } = stored;
-  return { invoiceId: id, dueDate, title, notes, allowPayment, allowPaypal };
+const getNewFields = ({ contact }: LoadedInvoice): InvoiceFields => ({
+  kid: randomUuid(),
+  title: `${getContactDisplayName({ contact })} Order`,
+  dueDate: addDateUnit(new Date(), DUE_IN_DAYS[0], 'day'),
+  ...getAllowedMethods(getState()),
+});
+
+function getSavedFields(base: RemoteInvoice): InvoiceFields {
+  const { id, dueDate, title, notes, allowPayment, allowPaypal } = base;
+  return { base, invoiceId: id, dueDate, title, notes, allowPayment, allowPaypal };
 }
 
 function trackSave({ invoiceId, items, allowPayment, allowPaypal }: InvoiceDraft, dueDate: string): void {
@@ -91,11 +90,7 @@ function useInvoiceLines(stored: RemoteInvoice | null) {
     [],
   );
 
-  /** The saved lines carry the service's ids. They replace those that were sent, unless the user changed them since. */
-  const adoptSavedLines = (sent: InvoiceLine[], saved: RemoteInvoice) => {
-    if (getState().invoices.invoiceItems === sent) setSavedLines(toLines(saved.items));
-  };
-  return { lines, areLinesChanged: lines !== savedLines, adoptSavedLines };
+  return { lines, areLinesChanged: lines !== savedLines, setSavedLines };
 }
 
 function InvoiceEditor({
@@ -103,11 +98,14 @@ function InvoiceEditor({
   contactId,
   shouldHideEmail,
   shouldHideSMS,
+  timelineId,
 }: Params & { loaded: LoadedInvoice }) {
   const { contact } = loaded;
-  const { lines, areLinesChanged, adoptSavedLines } = useInvoiceLines(loaded.stored);
-  const [fields, setFields] = useState(() => getInitialFields(loaded));
-  const [isEdited, setIsEdited] = useState(false);
+  const { lines, areLinesChanged, setSavedLines } = useInvoiceLines(loaded.stored);
+  const [fields, setFields] = useState(() =>
+    loaded.stored ? getSavedFields(loaded.stored) : getNewFields(loaded),
+  );
+  const [savedFields, setSavedFields] = useState(fields);
   const [dateAnalytic, setDateAnalytic] = useState(() => getInitialDateAnalytic(new Date(), fields.dueDate));
   const [hasHeldLines, setHasHeldLines] = useState(false);
   if (!hasHeldLines && lines.length > 0) setHasHeldLines(true);
@@ -115,10 +113,25 @@ function InvoiceEditor({
   const isPayPalAllowed = useAppSelector((state) => getAllowedMethods(state).allowPaypal);
   const isPaymentsUsed = useIsPaymentsUsed();
   const { isSaving, save } = useSave<RemoteInvoice>();
+  const isNewInvoice = !fields.invoiceId;
 
   const change = (changes: InvoiceFields) => setFields((current) => ({ ...current, ...changes }));
 
-  const startSaving = (isDraft: boolean, onSettled: OnSettled<RemoteInvoice>): boolean => {
+  /** Goes on from the saved invoice, unless the user has changed something since it was sent. */
+  const adoptSaved = useStableCallback(
+    (sent: InvoiceDraft, sentFields: InvoiceFields, saved: RemoteInvoice) => {
+      if (fields !== sentFields || lines !== sent.items) return change({ invoiceId: saved.id });
+      const adopted = getSavedFields(saved);
+      setFields(adopted);
+      setSavedFields(adopted);
+      setSavedLines(toLines(saved.items));
+    },
+  );
+
+  const startSaving = (
+    isDraft: boolean,
+    onSettled: (saved: RemoteInvoice | null, sent: InvoiceDraft) => void,
+  ): boolean => {
     const draft = {
       ...fields,
       contactId: contact ? contact.contactId : toServiceId(contactId),
@@ -134,7 +147,7 @@ function InvoiceEditor({
             undefined,
             'shortest',
           );
-        onSettled(saved);
+        onSettled(saved, draft);
       },
     );
     if (hasStarted) trackSave(draft, dateAnalytic);
@@ -152,25 +165,21 @@ function InvoiceEditor({
 
   const goOn = () => {
     // The payment preview shows a failure.
-    const hasStarted = startSaving(false, (saved) => {
-      if (!saved) return;
-      change({ invoiceId: saved.id });
-      setIsEdited(false);
-      adoptSavedLines(lines, saved);
-    });
+    const hasStarted = startSaving(false, (saved, sent) => saved && adoptSaved(sent, fields, saved));
     if (hasStarted)
       NavigationShortcuts.showPaymentPreview({
         contact: contact ?? undefined,
+        isNewInvoice,
         shouldHideEmail,
         shouldHideSMS,
+        timelineId,
       });
   };
 
-  const isNewInvoice = !fields.invoiceId;
   const hasInvoiceItem = lines.some((line) => quantityOf(line) > 0);
   const hasUnsavedLines = isNewInvoice && hasHeldLines;
   useAskBeforeLeaving({
-    isChanged: !isSaving && (hasUnsavedLines || isEdited || areLinesChanged),
+    isChanged: !isSaving && (hasUnsavedLines || fields !== savedFields || areLinesChanged),
     asksOnBack: !isSaving && hasUnsavedLines,
     ask: isNewInvoice ? () => askAboutDraft(saveDraft) : undefined,
   });
@@ -198,20 +207,25 @@ function InvoiceEditor({
       isPayPalAllowed={isPayPalAllowed}
       localInvoice={fields}
       updateDateAnalytic={setDateAnalytic}
-      updateInvoice={(changes) => {
-        setIsEdited(true);
-        change(changes);
-      }}
+      updateInvoice={change}
     />
   );
 }
 
 function EditInvoice(params: Params) {
   const { contactId, invoiceId } = params;
-  const source = useMemo(() => from(loadInvoice(contactId, invoiceId)), [contactId, invoiceId]);
+  const isOnline = useAppSelector(({ session }) => session.isNetworkConnected);
+  const load = () => from(loadInvoice(contactId, invoiceId));
+  const [source, setSource] = useState(load);
   const { value: loaded, hasFailed } = useObservable(source);
+  const [wasOnline, setWasOnline] = useState(isOnline);
+  if (wasOnline !== isOnline) {
+    setWasOnline(isOnline);
+    if (hasFailed) setSource(load());
+  }
   useHeaderActions(loaded ? {} : { disabled: true, isNewInvoice: !invoiceId });
-  if (hasFailed) return <ErrorPage text={translate('errors.generic')} />;
+  if (hasFailed)
+    return <ErrorPage text={translate(isOnline ? 'errors.generic' : 'errors.checkConnection')} />;
   return loaded ? <InvoiceEditor {...params} loaded={loaded} /> : <LoadingPlaceholder type={PAYMENT_ITEMS} />;
 }
 

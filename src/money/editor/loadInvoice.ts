@@ -1,6 +1,5 @@
 import { getContactById } from '../../contacts/contactsWriter';
 import type { Contact } from '../../database/models/Contact';
-import type { Invoice } from '../../database/models/Invoice';
 import { getInvoiceById as fetchInvoice } from '../invoicesApi';
 import type { RemoteInvoice } from '../moneyTypes';
 import { getInvoiceById } from '../moneyWriter';
@@ -21,30 +20,12 @@ async function findContact(id: Id): Promise<Contact | null> {
   return local ?? getContactById({ id: toServiceId(id), idField: 'contactId' });
 }
 
-async function readStored(invoice: Invoice): Promise<RemoteInvoice> {
-  const rows = await invoice.items.fetch();
-  // A notification stores an invoice without its lines. Saving that copy would remove them.
-  if (rows.length === 0) return fetchInvoice(invoice.invoiceId);
-  const items = await Promise.all(
-    rows.map(async (row) => ({
-      ...row._raw,
-      id: row.moneyItemId,
-      product: row.productId ? { id: row.productId } : null,
-      orderItemTaxes: (await row.taxes.fetch()).map(({ _raw }) => ({
-        ..._raw,
-        id: _raw.taxIdFromCore ?? undefined,
-      })),
-    })),
-  );
-  return { ...invoice._raw, id: invoice.invoiceId, items };
-}
-
-/** Read once: a later fetch must not replace what the user is editing. */
+/** An invoice is fetched, since the phone's copy may lack what was changed at the service meanwhile. */
 export async function loadInvoice(contactId: Id, invoiceId: Id): Promise<LoadedInvoice> {
   const contact = await findContact(contactId);
   const invoice = await getInvoiceById({
     id: invoiceId,
     idField: typeof invoiceId === 'number' ? 'invoiceId' : 'id',
   });
-  return { contact, stored: invoice && (await readStored(invoice)) };
+  return { contact, stored: invoice && (await fetchInvoice(invoice.invoiceId)) };
 }

@@ -17,7 +17,7 @@ const line = (moneyItemId: number, productId: number | null, rest?: Partial<Invo
   ...rest,
 });
 
-test('untouched lines come back unchanged, also those that no catalogue row stands for', () => {
+test('untouched lines come back unchanged and in their order, also those that no catalogue row stands for', () => {
   const lines = [
     line(10, 1),
     line(11, 1),
@@ -26,8 +26,7 @@ test('untouched lines come back unchanged, also those that no catalogue row stan
     line(14, 2, { quantity: -1, orderItemTaxes: null }),
   ];
   for (const catalogue of [products, []]) {
-    const handed = handBack(buildRows(catalogue, lines));
-    expect(handed.sort((a, b) => a.moneyItemId! - b.moneyItemId!)).toEqual(lines);
+    expect(handBack(buildRows(catalogue, lines))).toEqual(lines);
   }
 });
 

@@ -14,6 +14,8 @@ export interface ItemRow {
   key: string;
   isTicked: boolean;
   line: InvoiceLine;
+  /** Its place on the invoice, where new lines come last. */
+  position: number;
 }
 
 export type RowChange = Partial<InvoiceLine> & { isTicked?: boolean };
@@ -35,20 +37,21 @@ export function buildRows(
   lines: readonly InvoiceLine[],
   changes: RowChanges = {},
 ): ItemRow[] {
-  const toRow = (line: InvoiceLine, isOnInvoice: boolean): ItemRow => {
+  const positions = new Map(lines.map((line, position) => [line, position]));
+  const toRow = (line: InvoiceLine): ItemRow => {
     const key = lineKey(line);
-    const { isTicked = isOnInvoice, ...changed } = changes[key] ?? {};
-    return { key, isTicked, line: { ...line, ...changed } };
+    const { isTicked = positions.has(line), ...changed } = changes[key] ?? {};
+    return { key, isTicked, line: { ...line, ...changed }, position: positions.get(line) ?? lines.length };
   };
   const linesByProduct = groupBy(lines, ({ productId }) => productId);
   const others = new Set(lines);
   const productRows = products.map((product) => {
     const line = linesByProduct.get(product.productId)?.[0];
-    if (!line) return toRow(toLine(product), false);
+    if (!line) return toRow(toLine(product));
     others.delete(line);
-    return toRow(line, true);
+    return toRow(line);
   });
-  return [...[...others].map((line) => toRow(line, true)), ...productRows];
+  return [...[...others].map(toRow), ...productRows];
 }
 
 /** A stored quantity passes whatever it is; a typed one must be above 0. */
@@ -57,7 +60,10 @@ const isBilled = ({ isTicked, line }: ItemRow): boolean =>
 
 /** The invoice's new lines. */
 export const handBack = (rows: readonly ItemRow[]): InvoiceLine[] =>
-  rows.filter(isBilled).map(({ line }) => settleLine(line));
+  rows
+    .filter(isBilled)
+    .sort((one, other) => one.position - other.position)
+    .map(({ line }) => settleLine(line));
 
 export const canHandBack = (rows: readonly ItemRow[]): boolean =>
   rows.some(isBilled) && rows.every((row) => !row.isTicked || isBilled(row));

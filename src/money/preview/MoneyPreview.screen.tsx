@@ -73,6 +73,9 @@ function MoneyPreview({ invoice = {}, contactName, companyName }: Props) {
         <AmountRow amount={invoice.totalPaid} label={translate('invoicing.amountPaid')} />
         <AmountRow amount={invoice.totalDue} label={translate('invoicing.totalDue')} strong />
       </View>
+      {Boolean(invoice.notes) && (
+        <ReceiptItem label={translate('invoicing.customerNotes')} texts={[invoice.notes]} />
+      )}
       <Button disabledWithColor text={translate('invoicing.payNow')} />
     </Page>
   );

@@ -20,6 +20,7 @@ import {
   handleEmailPaymentLink,
   handleTextPaymentLink,
   needsLineSetUp,
+  openConversation,
   sharePaymentLink,
   shortNameOf,
 } from '../paymentLinks';
@@ -44,7 +45,7 @@ function useSavedInvoice(): RemoteInvoice | null {
   return invoice;
 }
 
-function PaymentPreview({ contact: given, shouldHideEmail, shouldHideSMS }: Params) {
+function PaymentPreview({ contact: given, shouldHideEmail, shouldHideSMS, timelineId }: Params) {
   const recipient = useRecipient(given?.id);
   const invoice = useSavedInvoice();
   const isLoading = useAppSelector(({ invoices }) => invoices.updateInvoicesLoading);
@@ -64,6 +65,7 @@ function PaymentPreview({ contact: given, shouldHideEmail, shouldHideSMS }: Para
   const finish = () => {
     if (!invoice) return;
     if (recipient && shouldHideSMS) handleEmailPaymentLink(invoice, recipient);
+    else if (recipient && timelineId) void openConversation(invoice, recipient, timelineId, source);
     else if (recipient && shouldHideEmail) handleTextPaymentLink(invoice, recipient, source, true);
     else void dismissThen();
   };

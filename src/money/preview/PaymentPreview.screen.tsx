@@ -90,7 +90,10 @@ export function PaymentPreviewScreen(props: Props) {
         placeholder
       ) : (
         <Typography.body1 center>
-          {translate('invoicing.paymentPreview.subtitle', { name, amount: formatCurrency(invoice?.total) })}
+          {translate('invoicing.paymentPreview.subtitle', {
+            name,
+            amount: formatCurrency(invoice?.totalDue),
+          })}
         </Typography.body1>
       )}
       <Divider style={styles.divider} />
