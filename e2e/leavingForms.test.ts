@@ -1,15 +1,16 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
-import type { Page } from 'playwright-core';
+import { setTimeout as sleep } from 'node:timers/promises';
+import type { Locator, Page } from 'playwright-core';
 import { Modals, RouteNames, type RouteName } from '../src/navigation/routes.ts';
 import { controlsOf } from './controls.ts';
 import { bakeryOf, openSignedIn, type Session } from './harness.ts';
-import { dispatch, drive, getState, press, reach, readRows, until, untilStill } from './steps.ts';
+import { dispatch, drive, getState, onScreen, press, reach, readRows, until, untilStill } from './steps.ts';
 
 let session: Session;
 let page: Page;
 
-const { answerAlert, emailBody, input, see, tapNotification, text } = controlsOf(() => page);
+const { answerAlert, button, emailBody, input, see, tapNotification, text } = controlsOf(() => page);
 
 const STAY = 'Go back';
 const LEAVE = 'Leave and discard';
@@ -130,4 +131,28 @@ test('a link to a task opens above a new task, which is still there afterwards',
   await until('the new task', async () => (await input('Task').inputValue()) === 'Order flour');
   await untilStill(page);
   await press(page, 'Cancel');
+});
+
+/** Taps the middle of a button twice, as fast as a finger does. */
+async function doubleTap(control: Locator): Promise<void> {
+  const { x, y, width, height } = (await control.boundingBox())!;
+  const at = [x + width / 2, y + height / 2] as const;
+  await page.mouse.click(...at);
+  await sleep(100);
+  await page.mouse.click(...at);
+  await untilStill(page);
+}
+
+test('the second tap of a double tap does nothing on the header that the first has uncovered', async () => {
+  await drive(page, 'linking', 'open', 'orva://more/about');
+  await reach(page, RouteNames.ABOUT);
+  await drive(page, 'navigation', 'navigate', RouteNames.CURRENT_USER_DETAILS);
+  await reach(page, RouteNames.CURRENT_USER_DETAILS);
+  await press(page, 'Edit');
+  await reach(page, Modals.EDIT_CURRENT_USER_DETAILS);
+  await untilStill(page);
+  await doubleTap(button('Save'));
+  assert.equal(await drive(page, 'navigation', 'getRoute'), RouteNames.CURRENT_USER_DETAILS);
+  await doubleTap(onScreen(page.getByLabel(/back$/i)).last());
+  assert.equal(await drive(page, 'navigation', 'getRoute'), RouteNames.ABOUT);
 });

@@ -12,6 +12,7 @@ import { useIsLoaded } from '../state/appHooks';
 import { colors } from '../theme/DesignSystem';
 import { getScreens } from './appScreens';
 import { renderScreens, Stack } from './createStack';
+import { renderHeader } from './headers/DoubleTapGuard.component';
 import { forModalPresentationIOS } from './ModalPresentation.transition';
 import { NavigationService, type TopLevelNavigator } from './NavigationService';
 import { cardStyle } from './navigatorOptions';
@@ -53,6 +54,7 @@ export function OrvaApp() {
         cardStyle,
         cardOverlayEnabled: true,
         gestureEnabled: true,
+        header: renderHeader,
         headerMode: 'screen',
         headerLeft: () => null,
       }}

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '../theme/DesignSystem';
 import { getScreens } from './appScreens';
 import { renderScreens, Stack } from './createStack';
+import { renderHeader } from './headers/DoubleTapGuard.component';
 import { cardStyle } from './navigatorOptions';
 import type { RouteName } from './routes';
 import { withBoundary } from './ScreenBoundary.component';
@@ -20,7 +21,12 @@ export function StandaloneAuthStack({ getInitialRoute }: { getInitialRoute: () =
     <Stack.Navigator
       initialRouteName={initialRouteName}
       screenLayout={withBoundary}
-      screenOptions={{ cardStyle, headerMode: 'screen', keyboardHandlingEnabled: false }}
+      screenOptions={{
+        cardStyle,
+        header: renderHeader,
+        headerMode: 'screen',
+        keyboardHandlingEnabled: false,
+      }}
     >
       {renderScreens(getScreens().preLogin)}
     </Stack.Navigator>

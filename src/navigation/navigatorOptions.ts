@@ -4,6 +4,7 @@ import { ifIOS } from '../device/appInfo';
 import { isNotchedIPhone, isWideIPhone } from '../device/iPhone';
 import { colors, spacing } from '../theme/DesignSystem';
 import { ThemeProvider } from '../theme/ThemeProvider';
+import { renderHeader } from './headers/DoubleTapGuard.component';
 
 const headerTitleStyle = {
   fontFamily: 'ErySans-Bold',
@@ -33,6 +34,7 @@ export const navigatorScreenOptions: StackNavigationOptions = {
   ...fitTitle,
   ...slideFromRight,
   cardStyle,
+  header: renderHeader,
   headerShadowVisible: false,
   headerTitleStyle,
   headerBackButtonDisplayMode: 'minimal',

@@ -1,4 +1,5 @@
-import { useEffect, useRef, type ReactNode } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { use, useEffect, useRef, type ReactNode } from 'react';
 import { View, type ViewStyle } from 'react-native';
 import Beacon from '../../components/beacon/Beacon.component';
 import ButtonWithIcon from '../../components/ButtonWithIcon.component';
@@ -65,6 +66,19 @@ export function handlePress(
   if (backType) waysBack[backType]?.();
 }
 
+/** On a slow phone both taps of a double tap can arrive before the first has closed the screen. */
+function usePress({ onPress, navigateTo, propsForNextRoute, backType }: HeaderButtonProps): () => void {
+  const navigation = use(NavigationContext);
+  const isPressed = useRef(false);
+  return () => {
+    if (isPressed.current || navigation?.isFocused() === false) return;
+    isPressed.current = true;
+    // The navigation service acts in the next frame, too.
+    requestAnimationFrame(() => (isPressed.current = false));
+    handlePress(onPress, navigateTo, propsForNextRoute, backType);
+  };
+}
+
 const HIT_SLOP = { top: 20, right: 20, bottom: 20, left: 20 };
 
 function HeaderPressable({
@@ -74,12 +88,13 @@ function HeaderPressable({
   ...props
 }: HeaderButtonProps & { children: ReactNode; style?: ViewStyle }) {
   const { accessibilityLabel, customHitSlop = HIT_SLOP, trackId } = props;
+  const press = usePress(props);
   return (
     <Pressable
       accessibilityLabel={accessibilityLabel ?? trackId}
       disabled={disabled}
       hitSlop={customHitSlop}
-      onPress={() => handlePress(props.onPress, props.navigateTo, props.propsForNextRoute, props.backType)}
+      onPress={press}
       shouldRipple={props.shouldRipple}
       rippleRadius={props.shouldRipple ? 10 : 0}
       style={style}
@@ -145,6 +160,7 @@ function TextButton(props: HeaderButtonProps) {
 
 function AddButton(props: HeaderButtonProps) {
   const { colors } = useTheme();
+  const press = usePress(props);
   return (
     <View style={itemPadding(props)}>
       <ButtonWithIcon
@@ -154,7 +170,7 @@ function AddButton(props: HeaderButtonProps) {
         iconColor={colors.black}
         iconSize={24}
         name="add_circle"
-        onPress={() => handlePress(props.onPress, props.navigateTo, props.propsForNextRoute, props.backType)}
+        onPress={press}
         size={24}
         trackId={props.trackId}
         trackMeta={props.trackMeta}

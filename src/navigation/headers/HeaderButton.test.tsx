@@ -27,6 +27,16 @@ test('a disabled button neither acts nor leaves', async () => {
   expect(steps).toEqual([]);
 });
 
+test('two taps within one frame leave one screen', async () => {
+  await render(<HeaderButton backType="back" onPress={act} text="Save" type="text" />);
+  const button = screen.getByText('Save');
+  const nextFrame = jest.spyOn(globalThis, 'requestAnimationFrame').mockReturnValue(0);
+  await userEvent.press(button);
+  await userEvent.press(button);
+  nextFrame.mockRestore();
+  expect(steps).toEqual(['action', 'back']);
+});
+
 test('a parent runs an action by replacing it, and not by drawing again', async () => {
   const first = jest.fn();
   const second = jest.fn();

@@ -1,6 +1,7 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import type { ComponentProps } from 'react';
 import { backArrow, modalOptions, type ModalHeader } from '../screenEntry.component';
+import { DoubleTapGuard } from './DoubleTapGuard.component';
 import type { HeaderButtonProps } from './HeaderButton.component';
 import ProgressBarHeader from './ProgressBarHeader.component';
 import { getStandaloneProgressBarPercentage } from './setupProgress';
@@ -10,7 +11,11 @@ export const stepHeader = (
   percentage?: number,
   props?: Partial<ComponentProps<typeof ProgressBarHeader>>,
 ): StackNavigationOptions => ({
-  header: () => <ProgressBarHeader leftButton={backArrow()} percentage={percentage} {...props} />,
+  header: () => (
+    <DoubleTapGuard>
+      <ProgressBarHeader leftButton={backArrow()} percentage={percentage} {...props} />
+    </DoubleTapGuard>
+  ),
 });
 
 type Step = Pick<ModalHeader, 'noSwipe' | 'slide'> & { left?: HeaderButtonProps; right?: HeaderButtonProps };
