@@ -42,3 +42,14 @@ phoneTest(
     await phone.find('log-in-button');
   },
 );
+
+phoneTest('going back from a contact leads through the list of contacts to the tab before', async (phone) => {
+  await phone.tap('testid-tasks-tab-id');
+  await phone.reach(RouteNames.TASKS);
+  phone.device.lifecycle.openLink('orva://contacts/1001');
+  await phone.reach(RouteNames.CONTACT_RECORD);
+  await phone.pressBack();
+  await phone.reach(RouteNames.CONTACTS);
+  await phone.pressBack();
+  await phone.reach(RouteNames.TASKS);
+});

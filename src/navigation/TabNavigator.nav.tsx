@@ -124,6 +124,7 @@ export default function TabStack() {
 
   return (
     <Tab.Navigator
+      backBehavior="history"
       initialRouteName={initialRouteName}
       safeAreaInsets={{ bottom: 0 }}
       screenListeners={({ navigation, route }) => ({
