@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, afterEach, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { bakeryOf, openSignedIn, type Session } from './harness.ts';
-import { press, until } from './steps.ts';
+import { dispatch, press, readRows, until } from './steps.ts';
 
 let session: Session;
 let page: Page;
@@ -47,6 +47,27 @@ test('a long note expands and opens in full, with its links', async () => {
   await press(page, 'Go back');
 });
 
+test('notes that another contact has replaced come back where they are shown', async () => {
+  const [, { id: otherId }] = bakeryOf(session.service).contacts.values();
+  const replace = async () => {
+    await dispatch(page, { type: 'FETCH_NOTES', contact: { contactId: otherId } });
+    await until('The replacement', async () => (await readRows(page, 'Notes')).length === 1);
+  };
+  await replace();
+  await row('Wedding cake').click();
+  await press(page, 'More');
+  const link = page.getByRole('link', { name: 'events@example.com' });
+  await link.waitFor();
+  await replace();
+  await link.waitFor({ state: 'detached' });
+  await link.waitFor();
+  await press(page, 'Edit');
+  assert.match(await input().inputValue(), /^Wedding cake/);
+  await press(page, 'Cancel');
+  await press(page, 'Go back');
+  await row('Wedding cake').waitFor();
+});
+
 test('a note survives each failed save, and a double tap stores it once', async () => {
   const text = 'Wants an invoice by post';
   const failure = page.getByText("This note couldn't be added. Please try again.");
@@ -63,6 +84,22 @@ test('a note survives each failed save, and a double tap stores it once', async 
   await page.getByRole('button', { name: 'Save' }).dblclick();
   await row(text).waitFor();
   assert.equal(atService(text).length, 1);
+});
+
+test('a refused deletion is reported, and one whose response was lost is not', async () => {
+  const remove = async (text: string) => {
+    await page.getByRole('button', { name: new RegExp(`^${text}.*-delete$`, 's') }).dispatchEvent('click');
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
+  };
+  const failure = page.getByText("This note couldn't be deleted. Please try again.");
+  session.service.control.fail({ contains: 'DeleteNote', errorStatus: 500, times: 1 });
+  await remove('Wants an invoice');
+  await failure.waitFor();
+  await failure.waitFor({ state: 'hidden' });
+  session.service.control.fail({ contains: 'DeleteNote', loseAnswer: true, times: 1 });
+  await remove('Wants an invoice');
+  await row('Wants an invoice').waitFor({ state: 'detached' });
+  assert.equal(await failure.count(), 0);
 });
 
 test('a note is edited and deleted', async () => {

@@ -159,8 +159,9 @@ export function formatDuration(seconds: number): string {
   return hours ? `${hours}:${clock}` : clock;
 }
 
+// Rounded last: where the clocks change at midnight, a day can start at 1:00.
 const startOfDayISO = (now: Date, daysAhead: number) =>
-  dayjs(now).startOf('day').add(daysAhead, 'day').toISOString();
+  dayjs(now).add(daysAhead, 'day').startOf('day').toISOString();
 
 /** Local midnight as the service writes timestamps, for comparing due dates with it. */
 export const getTodayISO = (now = new Date()): string => startOfDayISO(now, 0);

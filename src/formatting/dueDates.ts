@@ -8,7 +8,13 @@ export const addDateUnit = (date: Date, amount: number, unit: 'day' | 'hour'): D
 const at9 = (day: dayjs.Dayjs): Date => day.startOf('day').hour(9).toDate();
 
 export const getTomorrowAt9 = (now: Date): Date => at9(dayjs(now).add(1, 'day'));
-export const getEndOfMonthAt9 = (now: Date): Date => at9(dayjs(now).endOf('month'));
+
+/** The last day of the month at 9:00, or its last minute if that time has passed. */
+export function getEndOfMonth(now: Date): Date {
+  const end = dayjs(now).endOf('month');
+  const morning = at9(end);
+  return morning > now ? morning : end.startOf('minute').toDate();
+}
 
 /** On a Monday this is the Monday a week later. */
 export const getNextMondayAt9 = (now: Date): Date => at9(dayjs(now).add((8 - now.getDay()) % 7 || 7, 'day'));

@@ -1,6 +1,6 @@
 import { getCountryCode } from '../formatting/currency';
 import { formatMediumDate } from '../formatting/dates';
-import { addDateUnit, getDueDateLabel, getEndOfMonthAt9, isSameDate } from '../formatting/dueDates';
+import { addDateUnit, getDueDateLabel, getEndOfMonth, isSameDate } from '../formatting/dueDates';
 import { translate } from '../i18n/translate';
 
 export const DUE_IN_DAYS = [7, 14, 30] as const;
@@ -14,7 +14,7 @@ function describeDueDate(now: Date, dueDate: DueDate): { analytic: string; label
   const days = DUE_IN_DAYS.find((amount) => isSameDate(due, addDateUnit(now, amount, 'day'), 'day'));
   if (days) return { analytic: `${days}days`, label: getDueDateLabel(days, now) };
   const date = formatMediumDate(due);
-  return isSameDate(due, getEndOfMonthAt9(now), 'day')
+  return isSameDate(due, getEndOfMonth(now), 'day')
     ? { analytic: 'endOfMonth', label: translate('dueDateOptions.endOfMonthWithDate', { date }) }
     : { analytic: 'custom', label: date };
 }

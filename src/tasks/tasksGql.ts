@@ -1,5 +1,6 @@
 import { checkOwner, currentOwner } from '../api/requestOwner';
 import { requireField } from '../api/requireField';
+import { prepareToken } from '../api/tokens';
 import { ANSWER_LIMIT_MS, VTGraphQL } from '../api/VTGraphQL';
 import type { Task } from '../database/models/Task';
 import { SyncStatus } from '../database/syncStatus';
@@ -102,6 +103,8 @@ async function upload(task: TaskEntry, kid: string, flags: Flags): Promise<void>
   if (!stored || status === SyncStatus.SYNCED || status === SyncStatus.DELETED) return;
   const id = task.id ?? (await findServiceId(kid, stored));
   if (!id) {
+    // The request leaves once there is a token. What never left needs no waiting for its response.
+    await prepareToken();
     sentSinceStart.add(kid);
     await pendingTaskUploads.write(kid, task);
   }

@@ -42,6 +42,14 @@ test('the last day of a month is its own end, and an invoice keeps the time of d
   expect(end.result).toEqual({ instant: lastDay, label: 'End of the month - Feb 29, 2024' });
 });
 
+test('a task for the last day of the month is not due in the past', () => {
+  const dueAt = (hour: number) => {
+    const situation = { type: 'datetime', now: new Date(2024, 0, 31, hour) } as const;
+    return getDueDateChoices(['endOfMonth'], situation)[0].result?.instant;
+  };
+  expect([dueAt(8), dueAt(10)]).toEqual([new Date(2024, 0, 31, 9), new Date(2024, 0, 31, 23, 59)]);
+});
+
 test('a choice is marked when the list opens again', () => {
   const { label: lastLabel, instant } = getDueDateChoices(invoice, { type: 'date', now })[1].result!;
   expect(lastLabel).toBe('In 14 days - Feb 12, 2024');

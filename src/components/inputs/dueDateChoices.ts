@@ -3,7 +3,7 @@ import { formatMediumDate } from '../../formatting/dates';
 import {
   addDateUnit,
   getDueDateLabel,
-  getEndOfMonthAt9,
+  getEndOfMonth,
   getNextMondayAt9,
   getTaskDueDateLabel,
   getTomorrowAt9,
@@ -36,7 +36,7 @@ type Situation = {
 const PRESETS: Record<Preset, { key: TextKey; at: (now: Date) => Date }> = {
   tomorrow: { key: 'dueDateOptions.tomorrow', at: getTomorrowAt9 },
   nextWeek: { key: 'dueDateOptions.nextWeek', at: getNextMondayAt9 },
-  endOfMonth: { key: 'dueDateOptions.endOfMonth', at: getEndOfMonthAt9 },
+  endOfMonth: { key: 'dueDateOptions.endOfMonth', at: getEndOfMonth },
 };
 
 const formatDayAndTime = (date: Date): string => formatLayout(date, 'ddd, h:mm a');
@@ -58,9 +58,9 @@ function relativeChoice(
   };
 }
 
-/** The last day of the month: at this time of day where only days count, else at 9. */
+/** The last day of the month, at this time of day where only days count. */
 function endOfMonth({ type, now }: Situation): Date {
-  const end = getEndOfMonthAt9(now);
+  const end = getEndOfMonth(now);
   if (type === 'date') end.setHours(now.getHours(), now.getMinutes());
   end.setSeconds(now.getSeconds(), now.getMilliseconds());
   return end;

@@ -124,6 +124,7 @@ export const chineseContacts = {
   noteTypes: { appointment: '预约备注', call: '通话备注' },
   notesScreen: {
     added: '添加',
+    deleted: '删除',
     updated: '更新',
     createdBy: '创建者',
     modifiedBy: '修改者',

@@ -130,6 +130,7 @@ export const contactsTexts = {
   noteTypes: { appointment: 'Appointment note', call: 'Call note' },
   notesScreen: {
     added: 'added',
+    deleted: 'deleted',
     updated: 'updated',
     createdBy: 'Created by',
     modifiedBy: 'Modified by',

@@ -139,6 +139,7 @@ export const frenchContacts = {
   noteTypes: { appointment: 'Note de rendez-vous', call: 'Note d’appel' },
   notesScreen: {
     added: 'ajoutée',
+    deleted: 'supprimée',
     updated: 'mise à jour',
     createdBy: 'Créée par',
     modifiedBy: 'Modifiée par',

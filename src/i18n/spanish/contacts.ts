@@ -132,6 +132,7 @@ export const spanishContacts = {
   noteTypes: { appointment: 'Nota de la cita', call: 'Nota de la llamada' },
   notesScreen: {
     added: 'agregada',
+    deleted: 'eliminada',
     updated: 'actualizada',
     createdBy: 'Creada por',
     modifiedBy: 'Modificada por',

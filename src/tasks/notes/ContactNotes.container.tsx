@@ -33,12 +33,16 @@ function ContactNotesScreenContainer({ contactId }: { contactId: string }) {
   const [expandedId, setExpandedId] = useState<string | null>(null);
   const [wasLoading, setWasLoading] = useState(false);
   const [hasFetched, setHasFetched] = useState(false);
+  const [hadNotes, setHadNotes] = useState(false);
 
   if (notesLoading !== wasLoading) {
     setWasLoading(notesLoading);
-    if (notesLoading) setExpandedId(null);
-    else setHasFetched(true);
+    if (notesLoading) {
+      setExpandedId(null);
+      setHadNotes(false);
+    } else setHasFetched(true);
   }
+  if (notes.length > 0 && !hadNotes) setHadNotes(true);
 
   useHeaderActions({ displayName: contact && getContactDisplayName({ contact }) });
 
@@ -48,12 +52,17 @@ function ContactNotesScreenContainer({ contactId }: { contactId: string }) {
   }, [serviceId]);
 
   // Not while the editor covers the list: the return would close it with the text in it.
-  const shouldReturn = hasFetched && !notesLoading && notes.length === 0 && isFocused;
+  const isEmpty = hasFetched && !notesLoading && notes.length === 0 && isFocused;
+  // Fetching another contact's notes removes these.
+  const isReplaced = isEmpty && hadNotes;
+  useEffect(() => {
+    if (isReplaced && serviceId) dispatch(NoteActions.fetch({ contactId: serviceId }));
+  }, [isReplaced, serviceId]);
   const returnToRecord = () => {
     NavigationShortcuts.showContactRecord({ contact: { id: contactId } });
     if (hasFailed) SnackbarUtil.showSnackbar(translate('errors.generic'));
   };
-  useTimeout(returnToRecord, shouldReturn ? RETURN_DELAY_MS : null);
+  useTimeout(returnToRecord, isEmpty && !isReplaced ? RETURN_DELAY_MS : null);
 
   return (
     <ContactNotesScreen

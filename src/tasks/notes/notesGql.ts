@@ -1,8 +1,9 @@
-import { createOnce } from '../../api/createOnce';
+import { createOnce, isOutcomeUnknown } from '../../api/createOnce';
 import { requireField } from '../../api/requireField';
 import { VTGraphQL } from '../../api/VTGraphQL';
 import type { Schema } from '../../generated/operations.generated';
 import { randomUuid } from '../../host/digest';
+import { findRelated } from '../taskRows';
 import { deleteNoteMutation, noteListQuery, updateOrCreateNoteMutation } from './notes.graphql';
 import { createOrUpdateNotes, deleteStoredNote } from './notesWriter';
 import type { DeletedNote, NoteEntry, SavedNote } from './noteTypes';
@@ -15,6 +16,12 @@ export async function getRemoteNotes(contactId: number | null): Promise<Schema['
     fetchPolicy: 'no-cache',
   });
   return requireField({ data: requireField(answer, 'noteList') }, 'notes');
+}
+
+/** Adds the notes of a contact to the stored ones, which another contact's fetch had replaced them with. */
+export async function fetchNotesAgain(localContactId: string | undefined): Promise<void> {
+  const contact = await findRelated('Contacts', localContactId);
+  if (contact?.contactId) await createOrUpdateNotes(await getRemoteNotes(contact.contactId));
 }
 
 async function sendNote(note: Schema['NoteInput']): Promise<Schema['Note']> {
@@ -49,8 +56,18 @@ export async function updateOrCreateNote({
   return { id };
 }
 
-export async function deleteNote({ id, noteId }: DeletedNote): Promise<void> {
+async function requestDeletion(noteId: number): Promise<void> {
   const answer = await VTGraphQL.mutate({ mutation: deleteNoteMutation, variables: { id: noteId } });
   if (!requireField(answer, 'deleteNote')) throw new Error('The service refused to delete the note');
+}
+
+export async function deleteNote({ id, noteId, contactId }: DeletedNote): Promise<void> {
+  try {
+    await requestDeletion(noteId);
+  } catch (error) {
+    const contact = isOutcomeUnknown(error) ? await findRelated('Contacts', contactId) : null;
+    const notes = contact && (await getRemoteNotes(contact.contactId).catch(() => null));
+    if (!notes || notes.some((note) => note.id === noteId)) throw error;
+  }
   await deleteStoredNote(id);
 }

@@ -3,8 +3,10 @@ import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { eventName } from '../../analytics/eventName';
 import { requestFlow } from '../../api/requestFlow';
+import { SnackbarUtil } from '../../components/overlays/SnackbarUtil';
 import { getContactById } from '../../contacts/contactsWriter';
 import type { Schema } from '../../generated/operations.generated';
+import { translate } from '../../i18n/translate';
 import { NoteActions } from './NoteActions';
 import { deleteNote, getRemoteNotes, updateOrCreateNote } from './notesGql';
 import { replaceNotes } from './notesWriter';
@@ -49,7 +51,11 @@ export function* deleteNoteSaga({ note }: ReturnType<typeof NoteActions.delete>)
   const hasSucceeded = yield* requestFlow('deleteNoteSaga', {
     pending: { type: NoteActions.DELETE_PENDING },
     request: async () => {
-      await deleteNote(note);
+      await deleteNote(note).catch((error) => {
+        const action = translate('notesScreen.deleted');
+        SnackbarUtil.showSnackbar(translate('notesScreen.snackbarFail', { action }));
+        throw error;
+      });
       return (await getContactById({ id: note.contactId }))?.contactId ?? null;
     },
     success: (contactId) => [
