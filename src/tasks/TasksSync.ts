@@ -2,6 +2,7 @@ import { SyncStatus } from '../database/syncStatus';
 import { dispatch, getState } from '../state/access';
 import { logError } from '../utils/logError';
 import { TaskActions } from './TaskActions';
+import { refreshTasks } from './tasksGql';
 import {
   getUnsyncedTasks,
   mergeRemoteTasks,
@@ -27,6 +28,9 @@ export const TasksSync = {
   async syncLocalData(): Promise<void> {
     // Offline nothing would be sent, but each dispatch would count as an added task in the usage counter.
     if (!getState().session.isNetworkConnected) return;
+    const edited = (await getUnsyncedTasks()).filter(({ syncStatus }) => syncStatus === SyncStatus.UPDATED);
+    // An upload carries the whole task. It must not take back what others have changed in it meanwhile.
+    if (edited.length > 0) await refreshTasks(edited.flatMap(({ id }) => id ?? []));
     const tasks = await getUnsyncedTasks();
     TasksSync.dispatchActions(tasks.filter((task) => !awaitsItsContact(task)));
   },

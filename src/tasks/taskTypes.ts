@@ -36,4 +36,6 @@ export interface TaskEntry {
   /** The assignee, as the service sends it. */
   userId?: number | null;
   syncStatus?: SyncStatus | null;
+  /** The task before the user changed it. A save then changes only what differs. */
+  opened?: TaskEntry;
 }

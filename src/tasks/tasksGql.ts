@@ -9,6 +9,7 @@ import { enqueueForRecord } from '../sync/enqueueForRecord';
 import { SentMeanwhile } from '../sync/SentMeanwhile';
 import { sleep } from '../utils/timing';
 import { pendingTaskUploads } from './pendingTaskUploads';
+import { changedFields } from './taskChanges';
 import { deleteTaskMutation, taskListQuery, updateOrCreateTaskMutation } from './tasks.graphql';
 import { readableDueDate } from './taskSections';
 import {
@@ -26,17 +27,25 @@ const sentTasks = new SentMeanwhile();
 /** The keys of the new tasks that this process has sent. Their requests have ended before the next one starts. */
 const sentSinceStart = new Set<string>();
 
+async function requestTasks(): Promise<Schema['Task'][]> {
+  const answer = await VTGraphQL.query({
+    query: taskListQuery,
+    fetchPolicy: 'no-cache',
+    // In a batch, the other requests would wait for the whole list.
+    context: { important: true },
+  });
+  return requireField({ data: requireField(answer, 'taskList') }, 'tasks');
+}
+
 /** Brings the table in line with the service's list of tasks. */
 export const getRemoteTasks = (): Promise<void> =>
+  sentTasks.during(async (newer) => mergeTaskList(await requestTasks(), newer));
+
+/** Fetches some tasks, of which the service has only the whole list. */
+export const refreshTasks = (ids: readonly number[]): Promise<void> =>
   sentTasks.during(async (newer) => {
-    const answer = await VTGraphQL.query({
-      query: taskListQuery,
-      fetchPolicy: 'no-cache',
-      // In a batch, the other requests would wait for the whole list.
-      context: { important: true },
-    });
-    const tasks = requireField({ data: requireField(answer, 'taskList') }, 'tasks');
-    await mergeTaskList(tasks, newer);
+    const tasks = await requestTasks();
+    await mergeRemoteTasks(tasks.filter(({ id }) => ids.includes(id) && !newer.has(id)));
   });
 
 /** The service takes the assigned user by the id alone. */
@@ -152,4 +161,5 @@ export const deleteTask = ({ kid = '' }: TaskEntry): Promise<void | null> =>
     }
     await deleteStoredTask(kid, 'kid');
     await pendingTaskUploads.remove(kid);
+    await changedFields.forget(kid);
   });

@@ -11,7 +11,7 @@ import { tasksAreEqual } from './taskRows';
 import type { TaskEntry } from './taskTypes';
 
 /** `key` finds the stored row. */
-type KeyedTask = TaskEntry & { key?: Id };
+export type KeyedTask = TaskEntry & { key?: Id };
 type TaskMerge = Merge<KeyedTask, 'Tasks'>;
 
 /** A task is always written whole: a field that it lacks empties the column. */
@@ -67,15 +67,15 @@ const whenRemoteContactIsMissing = () => (getState().contacts.sync.lastFullSync 
 /** Tasks from the service. `newer` are the ids for which the device has newer data than this response. */
 export const remoteTasksMerge = (newer: ReadonlySet<number> = new Set()): TaskMerge =>
   describeMerge(whenRemoteContactIsMissing(), (task, stored) => {
-    // Unsent local changes must not be overwritten by the service's older copy.
-    const isKnownBetter =
-      newer.has(task.id ?? 0) || (stored && (isUnsynced(stored) || tasksAreEqual(stored, task)));
-    if (isKnownBetter) return null;
+    const syncStatus = task.syncStatus ?? SyncStatus.SYNCED;
+    // Unsent local changes must not be overwritten by the service's older copy, unless they were laid over it.
+    const isUnsent = stored && isUnsynced(stored) && syncStatus !== SyncStatus.UPDATED;
+    if (newer.has(task.id ?? 0) || isUnsent || (stored && tasksAreEqual(stored, task))) return null;
     return {
       ...taskColumns(task),
       taskId: task.id,
       kid: stored?.kid || task.kid || randomUuid(),
-      offlineSyncStatus: SyncStatus.SYNCED,
+      offlineSyncStatus: syncStatus,
     };
   });
 

@@ -66,7 +66,7 @@ function* saveStoredTask(task: TaskEntry) {
   const row: Task | null = task.kid ? null : yield call(getTaskById, task.id);
   if (!row) return false;
   const stored: TaskEntry = yield call(readTask, row);
-  yield call(TasksSync.createOrUpdateTasks, [{ ...stored, ...task }], false);
+  yield call(TasksSync.createOrUpdateTasks, [{ ...stored, ...task, opened: stored }], false);
   return true;
 }
 

@@ -324,6 +324,36 @@ describe('a stored task', () => {
     expect((await row())!.modificationDate).toBe(modificationDate);
   });
 
+  test('that was ticked while its form was open is saved with what was changed in the form', async () => {
+    const form = await client.openForm((await row())!.id);
+    await client.save({ ...task, completed: true, opened: task });
+    await client.save({ ...form, description: 'Rye' });
+    await settled();
+    expect(atServiceNow()).toMatchObject({ completed: true, description: 'Rye', remindTime: 15 });
+  });
+
+  test.each([
+    ['was offline', async () => undefined],
+    ['had fetched them', () => fetchAll(client)],
+  ])('keeps what a colleague changed while the phone %s', async (_name, meanwhile) => {
+    client.connect(false);
+    await client.save({ ...task, description: 'Rye', opened: task });
+    const [, contact] = bakery().contacts.values();
+    const theirs = { title: 'Buy 2 kg of flour', remindTime: 5, contact, userId: 102 };
+    Object.assign(atServiceNow()!, theirs, { modificationDate: new Date().toISOString() });
+    client.connect(true);
+    await meanwhile();
+    expect(await row()).toMatchObject({ description: 'Rye', offlineSyncStatus: 'UPDATED' });
+    await client.push();
+    await settled();
+    expect(atServiceNow()).toMatchObject({
+      ...theirs,
+      contact: { id: contact.id },
+      description: 'Rye',
+    });
+    expect(await row()).toMatchObject({ title: theirs.title, offlineSyncStatus: 'SYNCED' });
+  });
+
   test.each([
     [
       'a contact that the phone never gets',

@@ -4,12 +4,13 @@ import localDatabase from '../database/localDatabase';
 import { mergePage } from '../database/mergePage';
 import type { Task } from '../database/models/Task';
 import { getExistingRecords, getFirstRecord, getRecords, type Id } from '../database/recordHelpers';
-import { SyncStatus } from '../database/syncStatus';
+import { isUnsynced, SyncStatus } from '../database/syncStatus';
 import { TASK_TABLE_NAME } from '../database/tables/Task';
 import { logError } from '../utils/logError';
 import { hasArrivedAs, pendingTaskUploads } from './pendingTaskUploads';
+import { changedFields, diffTasks, layOver } from './taskChanges';
 import { readTask } from './taskRows';
-import { localTasksMerge, remoteTasksMerge, taskColumns } from './tasksMerge';
+import { localTasksMerge, remoteTasksMerge, taskColumns, type KeyedTask } from './tasksMerge';
 import type { TaskEntry } from './taskTypes';
 
 const tableName = TASK_TABLE_NAME;
@@ -32,16 +33,40 @@ export async function getUnsyncedTasks(): Promise<TaskEntry[]> {
   return Promise.all((await getRecords({ tableName, queries }).fetch()).map(readTask));
 }
 
+/** The stored task with what the user changed, which is recorded for the upload. */
+async function editRow(row: Task, { opened, ...task }: TaskEntry): Promise<KeyedTask[]> {
+  const stored = await readTask(row);
+  const names = diffTasks(opened ?? stored, task);
+  if (names.length === 0) return [];
+  const unsent = isUnsynced(row) ? await changedFields.read(row.kid) : [];
+  if (unsent) await changedFields.write(row.kid, [...new Set([...unsent, ...names])]);
+  return [{ ...layOver(stored, task, names), key: row.id }];
+}
+
 /** Stores what somebody saved on this device. It rejects when it could not be stored. */
 export async function saveTasks(tasks: TaskEntry[]): Promise<void> {
-  const rows = await getTasksByKid(tasks.flatMap(({ kid }) => kid ?? []));
-  const localIds = new Map(rows.map(({ id, kid }) => [kid, id]));
-  // A new task has no row that its key could find; numbered keys keep several of them apart.
-  const keyed = tasks.map((task, index) => ({
-    ...task,
-    key: localIds.get(task.kid ?? '') ?? (task.id || `new ${index}`),
-  }));
-  await mergePage(localTasksMerge(new Date().toISOString()), keyed);
+  await mergePage(localTasksMerge(new Date().toISOString()), async () => {
+    const rows = await getTasksByKid(tasks.flatMap(({ kid }) => kid ?? []));
+    const keyed = tasks.map((task, index) => {
+      const row = rows.find(({ kid }) => kid === task.kid);
+      // A new task has no row that its key could find; numbered keys keep several of them apart.
+      return row ? editRow(row, task) : [{ ...task, key: task.id || `new ${index}` }];
+    });
+    return (await Promise.all(keyed)).flat();
+  });
+}
+
+/** Lays unsent changes over tasks from the service. To be called within the write that stores them. */
+async function layUnsentOver(tasks: readonly RemoteTask[]): Promise<RemoteTask[]> {
+  const unsent = await changedFields.readAll();
+  const rows = new Map((await getTasksByKid([...unsent.keys()])).map((row) => [row.taskId, row]));
+  const laid = tasks.map(async (task) => {
+    const row = rows.get(task.id);
+    if (row?.offlineSyncStatus !== SyncStatus.UPDATED) return task;
+    const merged = layOver(task, await readTask(row), unsent.get(row.kid)!);
+    return { ...merged, syncStatus: SyncStatus.UPDATED };
+  });
+  return Promise.all(laid);
 }
 
 /** Links rows whose upload got no response to the tasks that arrived, before the merge would create duplicates. */
@@ -69,7 +94,7 @@ async function linkArrivedTasks(tasks: RemoteTask[]): Promise<void> {
 
 /** Merges single tasks from the service. */
 export async function mergeRemoteTasks(tasks: RemoteTask[]): Promise<void> {
-  await Promise.all([linkArrivedTasks(tasks), mergePage(remoteTasksMerge(), tasks)]);
+  await Promise.all([linkArrivedTasks(tasks), mergePage(remoteTasksMerge(), () => layUnsentOver(tasks))]);
 }
 
 /**
@@ -81,7 +106,7 @@ export async function mergeTaskList(tasks: RemoteTask[], newer: ReadonlySet<numb
   // Queue both writes together, so that an account change can only reset the tables after them.
   await Promise.all([
     linkArrivedTasks(tasks),
-    mergePage(remoteTasksMerge(newer), listed, { missing: 'markAsDeleted' }),
+    mergePage(remoteTasksMerge(newer), () => layUnsentOver(listed), { missing: 'markAsDeleted' }),
   ]);
 }
 
@@ -93,6 +118,7 @@ export async function storeUploadedTask(sent: TaskEntry, saved: RemoteTask): Pro
     const sameId = await getExistingRecords({ tableName, idField: 'taskId', ids: [saved.id] });
     const { id, syncStatus } = sent;
     const isCurrent = equal({ ...(await readTask(row)), id, syncStatus }, sent);
+    if (isCurrent) await changedFields.forget(row.kid);
     await localDatabase.batch([
       ...sameId.filter((other) => other.id !== row.id).map((copy) => copy.prepareDestroyPermanently()),
       row.prepareUpdate(() => {

@@ -58,7 +58,8 @@ export async function openTaskForm({ id, contactId, title }: Opening, now = new 
   // Drop `userId`: the form changes the assignee through `user` only.
   const { userId: _userId, ...task } = await readTask(row);
   const own = contact ?? (await findRelated(CONTACT_TABLE_NAME, row.contactId));
-  return { task: { ...task, ...(own && { contact: toTaskContact(own) }) }, isNewTask: false, contact, users };
+  const opened = { ...task, ...(own && { contact: toTaskContact(own) }) };
+  return { task: { ...opened, opened }, isNewTask: false, contact, users };
 }
 
 type Choice<Value> = SelectOption & { label: string; value: Value };

@@ -17,7 +17,7 @@ async function markTask(kid: string, completed: boolean): Promise<TaskEntry[]> {
   const row = await getTaskById(kid, 'kid');
   if (!row || row.offlineSyncStatus === SyncStatus.DELETED) return [];
   const task = await readTask(row);
-  return [{ ...task, completed, completionDate: completed ? task.completionDate : null }];
+  return [{ ...task, completed, completionDate: completed ? task.completionDate : null, opened: task }];
 }
 
 async function writeMarks(marks: Map<string, boolean>): Promise<void> {

@@ -1,4 +1,4 @@
-import { createOnce, isOutcomeUnknown } from '../../api/createOnce';
+import { createOnce } from '../../api/createOnce';
 import { requireField } from '../../api/requireField';
 import { VTGraphQL } from '../../api/VTGraphQL';
 import type { Schema } from '../../generated/operations.generated';
@@ -65,7 +65,8 @@ export async function deleteNote({ id, noteId, contactId }: DeletedNote): Promis
   try {
     await requestDeletion(noteId);
   } catch (error) {
-    const contact = isOutcomeUnknown(error) ? await findRelated('Contacts', contactId) : null;
+    // The note may be gone all the same: the response was lost, or a colleague has deleted it.
+    const contact = await findRelated('Contacts', contactId);
     const notes = contact && (await getRemoteNotes(contact.contactId).catch(() => null));
     if (!notes || notes.some((note) => note.id === noteId)) throw error;
   }

@@ -98,10 +98,15 @@ test('a row is removed only when the service has deleted the note', async () => 
     contactId: contact.id!,
   }));
 
-  dispatch(NoteActions.delete({ ...first, noteId: 1 }));
+  service.control.fail({ contains: 'DeleteNote', errorStatus: 403, times: 1 });
+  dispatch(NoteActions.delete(first));
   expect(await rows()).toHaveLength(2);
   expect(getState().notes.updateNotesErrors).toEqual(['error deleting note']);
 
   dispatch(NoteActions.delete(first));
   expect((await rows()).map(({ id }) => id)).toEqual([second.id]);
+
+  service.control.fail({ contains: 'DeleteNote', loseAnswer: true, times: 1 });
+  dispatch(NoteActions.delete(second));
+  expect(await rows()).toEqual([]);
 });
