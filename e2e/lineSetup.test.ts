@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { after, afterEach, before, describe, test } from 'node:test';
+import { after, afterEach, before, beforeEach, describe, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { Modals, RouteNames } from '../src/navigation/routes.ts';
 import { bakeryOf, open, openSignedIn, type Session } from './harness.ts';
@@ -28,17 +28,22 @@ async function closeSession(): Promise<void> {
 
 afterEach(() => session.service.control.clear());
 
-describe('a mobile account without a line', () => {
-  const catering = () => session.service.state.accounts.get('harborcatering')!;
+/** The account of a mobile edition, which has no line. */
+const catering = () => session.service.state.accounts.get('harborcatering')!;
 
+async function openSignedOut(): Promise<void> {
+  session = await open({ size: 5 });
+  page = session.page;
+  await page.getByTestId('log-in-button').waitFor();
+  await page.evaluate(() =>
+    localStorage.setItem('orva.permissions', '{"notifications":"granted","contacts":"granted"}'),
+  );
+  await dispatch(page, { type: 'PERMISSIONS_PRIMED' });
+}
+
+describe('a mobile account without a line', () => {
   before(async () => {
-    session = await open({ size: 5 });
-    page = session.page;
-    await page.getByTestId('log-in-button').waitFor();
-    await page.evaluate(() =>
-      localStorage.setItem('orva.permissions', '{"notifications":"granted","contacts":"granted"}'),
-    );
-    await dispatch(page, { type: 'PERMISSIONS_PRIMED' });
+    await openSignedOut();
     // Loading must wait for a slow phone account, or it would skip the setup.
     session.service.control.fail({ contains: 'phoneNumberAccount', delayMs: 3000, times: 1 });
     await signIn(page, 'Harbor Catering');
@@ -74,8 +79,13 @@ describe('a mobile account without a line', () => {
     await session.shot('line-numbers');
     for (let presses = 0; presses < 5; presses += 1) await press(page, 'Load more');
     assert.equal(requestsWith('vanityQuery').length, 0);
+    session.service.control.fail({ contains: 'availableNumbers(', drop: true });
     await press(page, 'Load more');
-    await until('35 numbers', async () => (await numbers().count()) === 35);
+    await see(page, 'Please check your network connection');
+    assert.equal(await numbers().count(), 30);
+    session.service.control.clear();
+    await press(page, 'Load more');
+    await until('40 numbers', async () => (await numbers().count()) === 40);
   });
 
   test('finds a number that spells a word; a refused claim can be repeated', async () => {
@@ -189,13 +199,76 @@ describe('a mobile account without a line', () => {
   });
 });
 
+describe('an interrupted setup of a mobile account', () => {
+  const MOBILE = '5035550199';
+  // Without a limit, since the browser repeats a request whose connection breaks.
+  const lose = (contains: string) => session.service.control.fail({ contains, loseAnswer: true });
+  const hasNumber = () => Boolean(catering().line.phoneNumber);
+  const isVerified = () => catering().line.trustedNumbers.some(({ confirmed }) => confirmed);
+
+  async function killAndSignIn(): Promise<void> {
+    page = await session.killAndRestart();
+    await signIn(page, 'Harbor Catering');
+  }
+
+  beforeEach(openSignedOut);
+  afterEach(closeSession);
+
+  test('goes on after each response that is lost, and never back to a finished step', async () => {
+    await signIn(page, 'Harbor Catering');
+    lose('provisionNumber');
+    await claimFirstNumber(page, '503');
+    await field(page, 'Mobile number').waitFor();
+    await drive(page, 'navigation', 'back');
+    await untilStill(page);
+    lose('addTrustedNumber');
+    await requestCode(page, MOBILE);
+    await see(page, GENERIC_ERROR);
+    session.service.control.clear();
+    await press(page, 'Send code');
+    lose('verifyTrustedNumber');
+    await enterCode(page, catering(), MOBILE);
+    await page.getByRole('tab').first().waitFor();
+    assert.deepEqual([hasNumber(), isVerified()], [true, true]);
+  });
+
+  test('goes on with the next step after the app was killed in each', async () => {
+    await signIn(page, 'Harbor Catering');
+    await claimFirstNumber(page, '503');
+    await until('the claim', hasNumber);
+    await killAndSignIn();
+    await requestCode(page, MOBILE);
+    await until('the code', () => catering().verificationCodes.size);
+    await killAndSignIn();
+    await requestCode(page, MOBILE);
+    await enterCode(page, catering(), MOBILE);
+    await until('the verification', isVerified);
+    await killAndSignIn();
+    await page.getByRole('tab').first().waitFor();
+    page = await session.killAndRestart();
+    await page.getByRole('tab').first().waitFor();
+  });
+
+  test('is not asked of a user who cannot claim a number', async () => {
+    for (const user of session.service.state.users) user.role = 'USER';
+    await signIn(page, 'Harbor Catering');
+    await page.getByRole('tab').first().waitFor();
+    page = await session.killAndRestart();
+    await page.getByRole('tab').first().waitFor();
+  });
+});
+
 describe('inside the app', () => {
   const bakery = () => bakeryOf(session.service);
 
   before(async () => {
     session = await openSignedIn({
       size: 5,
-      prepare: (service) => Object.assign(bakeryOf(service).line, { phoneNumber: null, unregistered: true }),
+      prepare: (service) => {
+        const { line } = bakeryOf(service);
+        Object.assign(line, { phoneNumber: null, unregistered: true });
+        line.trustedNumbers[0].confirmed = false;
+      },
     });
     page = session.page;
   });
@@ -208,7 +281,7 @@ describe('inside the app', () => {
     refuse('addTrustedNumber');
     await press(page, 'Send code');
     await see(page, GENERIC_ERROR);
-    assert.deepEqual(trustedOf(bakery()), ['15035550177 true']);
+    assert.deepEqual(trustedOf(bakery()), ['15035550177 false']);
     await press(page, 'Send code');
     await enterCode(page, bakery(), '5035550199');
     await see(page, '541-555-4496');

@@ -107,6 +107,16 @@ export const NavigationService = {
   popTo: (count: number): void => scheduleOrRestart(() => StackActions.pop(count)),
   popToTop,
   dismissModalStack: popToTop,
+  /** Closes screens of the focused stack beneath the top one, so that the back key passes them by. */
+  removeFromHistory: (names: RouteName[]): void =>
+    schedule((root) => {
+      const level = levelOf(root, names[0]);
+      const routes = level?.routes.filter(
+        ({ name }, index, { length }) => index === length - 1 || !names.some((removed) => removed === name),
+      );
+      if (!level || !routes || routes.length === level.routes.length) return null;
+      return { ...CommonActions.reset({ index: routes.length - 1, routes }), target: level.key };
+    }),
   replaceTop: <N extends RouteName>(name: N, params?: ParamsOf<N>): void =>
     schedule(() => StackActions.replace(name, params)),
 };

@@ -20,6 +20,9 @@ jest.mock('../session/usersApi', () => ({ verifyUser: jest.fn() }));
 
 const navigate = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
 
+const line = { phoneNumber: '+15035550100' };
+const user = (userRole: string) => ({ ...initialSession.currentUser, id: 'u1', userRole });
+
 interface Situation {
   session?: Partial<SessionState>;
   /** Set for an account whose sign-up began in the app. */
@@ -51,7 +54,26 @@ test.each<[string, Situation, boolean, string | undefined]>([
     RouteNames.ORVA_APP,
   ],
   ['a sign-up whose phone account is awaited', { milestone: 'none' }, false, undefined],
+  ['a sign-up whose user is awaited', { milestone: 'isAppProvisioned' }, false, undefined],
   ['a finished sign-up', { milestone: 'isCallRoutingEnabled' }, false, RouteNames.ORVA_APP],
+  [
+    'a line that was finished on another phone',
+    {
+      milestone: 'isAppProvisioned',
+      session: { phoneAccount: { ...line, trustedNumbers: [{ id: '15035550199', confirmed: true }] } },
+    },
+    false,
+    RouteNames.ORVA_APP,
+  ],
+  [
+    'no line, and a user who cannot claim a number',
+    {
+      milestone: 'isAppProvisioned',
+      session: { currentUser: user('USER'), phoneAccountLoaded: true },
+    },
+    false,
+    RouteNames.ORVA_APP,
+  ],
 ])('%s', async (_name, situation, hasTimedOut, target) => {
   const store = openStore(situation);
   await openApp(hasTimedOut);
@@ -67,8 +89,6 @@ test('permissions come before the app', async () => {
   expect(store.getState().app.isLoaded).toBe(false);
 });
 
-const line = { phoneNumber: '+15035550100' };
-
 test.each<[string, OnboardingMilestone, SessionState['phoneAccount'], boolean | Error, string | undefined]>([
   ['no line yet', 'isAppProvisioned', null, true, RouteNames.STANDALONE_CHOOSE_AREA_CODE],
   ['a line without a confirmed number', 'isOBLSetUp', line, true, RouteNames.STANDALONE_TRUSTED_NUMBER_SETUP],
@@ -80,7 +100,7 @@ test.each<[string, OnboardingMilestone, SessionState['phoneAccount'], boolean | 
   const verification = jest.mocked(verifyUser);
   if (answer instanceof Error) verification.mockRejectedValueOnce(answer);
   else verification.mockResolvedValueOnce({ passed: answer } as never);
-  openStore({ milestone, session: { phoneAccount, phoneAccountLoaded: true } });
+  openStore({ milestone, session: { currentUser: user('ADMIN'), phoneAccount, phoneAccountLoaded: true } });
   // Two ticks may overlap; verification and navigation must happen once.
   await Promise.all([openApp(false), openApp(false)]);
   expect(verification).toHaveBeenCalledTimes(1);

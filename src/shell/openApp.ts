@@ -8,6 +8,7 @@ import { NavigationService } from '../navigation/NavigationService';
 import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
 import { RouteNames } from '../navigation/routes';
 import { NotificationService } from '../notifications/NotificationService';
+import { getCurrentUser, getIsAdmin } from '../session/sessionSelectors';
 import { verifyUser } from '../session/usersApi';
 import { readCarrier } from '../signUp/readCarrier';
 import { isEndOfStandaloneFlow } from '../signUp/signUpState';
@@ -20,9 +21,19 @@ import { singleFlight } from '../utils/singleFlight';
 
 const WHATS_NEW_DELAY_MS = 1000;
 
-/** The sign-up ends with a business line, so it can only be unfinished where a line is allowed. */
+/** Only an administrator can claim a number. Other users get into the app without one. */
+function isWithoutRightToClaim(): boolean {
+  const user = getCurrentUser(getState());
+  return Boolean(user?.id) && !getIsAdmin(getState()) && !isOrvaPhoneSetUp();
+}
+
+/** The sign-up ends with a business line, so it can only be unfinished where the user can still get one. */
 export const isSignUpUnfinished = (): boolean =>
-  isMobileEdition(getState()) && isPhoneAccountAllowed() && isEndOfStandaloneFlow();
+  isMobileEdition(getState()) &&
+  isPhoneAccountAllowed() &&
+  isEndOfStandaloneFlow() &&
+  !isCallRoutingEnabled() &&
+  !isWithoutRightToClaim();
 
 /** The sign-up's milestone according to the account; null if it isn't known yet. */
 function reachedMilestone(): OnboardingMilestone | null {
@@ -85,9 +96,13 @@ export function showWhatsNew(): void {
 /** Goes on from loading: to the next step of a sign-up, to the permissions, or into the app. */
 export const openApp = singleFlight(async (hasTimedOut: boolean): Promise<void> => {
   if (isSignUpUnfinished()) {
-    // Without a milestone only the phone account tells whether the line is still to be set up.
+    // Without a milestone only the phone account tells whether the line is still to be set up, and the user's role
+    // whether this user can do it.
     const { app, session } = getState();
-    if (app.onboardingMilestone === 'none' && !session.phoneAccountLoaded && !hasTimedOut) return;
+    const isStepUnknown =
+      (app.onboardingMilestone === 'none' && !session.phoneAccountLoaded) ||
+      (!isOrvaPhoneSetUp() && !session.currentUser.id);
+    if (isStepUnknown && !hasTimedOut) return;
     return routeToMilestone();
   }
   if (await shouldPrimePermissions()) {

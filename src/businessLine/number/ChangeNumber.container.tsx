@@ -27,9 +27,8 @@ export function ChangeNumberContainer() {
   const lineNumber = usePhoneAccount()?.phoneNumber;
   const isAdmin = useAppSelector(getIsAdmin);
   const [isBusy, setIsBusy] = useState(false);
-  const [deletedNumber, setDeletedNumber] = useState<string | null>();
   // A user who backs out of the choice of a number has no line, and must be able to return to that choice.
-  const needsNumber = isAdmin && (!lineNumber || lineNumber === deletedNumber);
+  const needsNumber = isAdmin && !lineNumber;
 
   // Once the line has its new number, a user who comes back here has nothing left to confirm.
   const navigation = useNavigation();
@@ -44,13 +43,9 @@ export function ChangeNumberContainer() {
   const deleteLine = async (): Promise<boolean> => {
     if (!(await confirmChange())) return false;
     const isDeleted = await deletePhoneAccount().catch(() => false);
-    if (isDeleted) {
-      setDeletedNumber(lineNumber);
-    } else {
-      SnackbarUtil.showSnackbar(translate('errors.generic'));
-      // The line may be deleted and only the response lost. The service refuses a second deletion.
-      dispatch(PhoneAccountActions.load());
-    }
+    if (!isDeleted) SnackbarUtil.showSnackbar(translate('errors.generic'));
+    // Also after a failure: the line may be deleted and only the response lost, and a second deletion is refused.
+    dispatch(PhoneAccountActions.load());
     return isDeleted;
   };
 

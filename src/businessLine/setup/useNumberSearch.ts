@@ -32,8 +32,10 @@ export function useNumberSearch(areaCode: string, initialNumbers: AvailableNumbe
     if (isMaxNumbers) return;
     setPending(true);
     setError(null);
-    const more = await getAvailableNumbers(areaCode, SEARCH_LIMIT, true).catch(() => []);
+    const more = await getAvailableNumbers(areaCode, SEARCH_LIMIT, true).catch(() => null);
     setPending(false);
+    // A failure says nothing about the area code, so the numbers stay.
+    if (!more) return SnackbarUtil.showSnackbar(translate('errors.checkConnection'));
     if (more.length === 0) return setError(UNAVAILABLE_AREA_CODE);
     setList((current) => {
       const numbers = append(current.numbers, more);

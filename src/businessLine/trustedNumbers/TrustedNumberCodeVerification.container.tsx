@@ -12,11 +12,11 @@ import { dispatch } from '../../state/access';
 import { logError } from '../../utils/logError';
 import { PhoneAccountActions } from '../PhoneAccountActions';
 import { isMobileOrFreemium, recordMilestone } from '../setup/milestones';
+import { closeFinishedSteps } from '../setup/showNextStep';
 import { TrustedNumberCodeVerificationScreen } from './TrustedNumberCodeVerification.screen';
 import { routeParams } from '../../navigation/NavigationParameters.component';
-import { verifyTrustedNumberCode } from './trustedNumbersGql';
 import { addNumberToUserContact } from './userContactNumber';
-import { CODE_LENGTH, sendCodeAgain, useResendLock } from './verificationCodes';
+import { CODE_LENGTH, sendCodeAgain, useResendLock, verifyNumber } from './verificationCodes';
 
 export function TrustedNumberCodeVerificationContainer(
   props: ParamsOf<typeof RouteNames.TRUSTED_NUMBER_CODE_VERIFICATION>,
@@ -38,7 +38,7 @@ export function TrustedNumberCodeVerificationContainer(
   const submitCode = async () => {
     if (pending) return;
     setPending(true);
-    const isVerified = await verifyTrustedNumberCode(trustedNumber, code).catch(() => false);
+    const isVerified = await verifyNumber(trustedNumber, code);
     setPending(false);
     if (!isVerified)
       return showAlert(
@@ -53,8 +53,12 @@ export function TrustedNumberCodeVerificationContainer(
         logError("Unable to update the user's contact", error),
       );
     dispatch(PhoneAccountActions.load());
-    if (isModal) NavigationService.dismissModalStack();
-    else NavigationShortcuts.showSetupConfirmation({ isMobileSignup, phoneNumber });
+    if (isModal) {
+      NavigationService.dismissModalStack();
+    } else {
+      NavigationShortcuts.showSetupConfirmation({ isMobileSignup, phoneNumber });
+      closeFinishedSteps('trustedNumber', 'code');
+    }
     Analytics.trackClick(eventName(AnalyticsEvents.TRUSTED_SETUP, AnalyticsEvents.SUBMIT));
   };
 

@@ -20,8 +20,8 @@ import { usePhoneAccount } from '../phoneAccountSelectors';
 import { recordMilestone } from '../setup/milestones';
 import { routeParams } from '../../navigation/NavigationParameters.component';
 import { TrustedNumberManagementScreen } from './TrustedNumberManagement.screen';
-import { deleteTrustedNumber, updateTrustedNumberName, verifyTrustedNumberCode } from './trustedNumbersGql';
-import { CODE_LENGTH, sendCode, sendCodeAgain } from './verificationCodes';
+import { deleteTrustedNumber, updateTrustedNumberName } from './trustedNumbersGql';
+import { CODE_LENGTH, sendCode, sendCodeAgain, verifyNumber } from './verificationCodes';
 
 const VERIFY_DELAY_MS = 250;
 
@@ -87,7 +87,7 @@ export function TrustedNumberManagementContainer(
   };
 
   const submitVerificationCode = async (code: string) => {
-    const isVerified = await verifyTrustedNumberCode(digits, code).catch(() => false);
+    const isVerified = await verifyNumber(digits, code);
     setErrorMessage(isVerified ? null : 'trustedNumberCodeVerification.codeError');
     if (!isVerified) return;
     dispatch(PhoneAccountActions.load());

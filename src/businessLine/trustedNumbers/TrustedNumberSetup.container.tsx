@@ -18,8 +18,9 @@ import { useCurrentUser } from '../../session/sessionHooks';
 import { dispatch } from '../../state/access';
 import { useRunOnce } from '../../utils/useRunOnce';
 import { PhoneAccountActions } from '../PhoneAccountActions';
-import { useTrustedNumber } from '../phoneAccountSelectors';
+import { usePhoneAccount, useTrustedNumber } from '../phoneAccountSelectors';
 import { isMobileOrFreemium } from '../setup/milestones';
+import { showNextStep } from '../setup/showNextStep';
 import { replaceTrustedNumbers } from './replaceTrustedNumbers';
 import { routeParams } from '../../navigation/NavigationParameters.component';
 import { TrustedNumberSetupScreen } from './TrustedNumberSetup.screen';
@@ -40,6 +41,7 @@ const confirmCancel = () =>
 
 export function TrustedNumberSetupContainer(props: ParamsOf<typeof Modals.TRUSTED_NUMBER_SETUP>) {
   const { isChangingNumber, isMobileSignup, isModal, phoneNumber } = props;
+  const line = usePhoneAccount();
   const confirmedNumber = useTrustedNumber();
   const user = useCurrentUser();
   const [trustedNumber, setTrustedNumber] = useState('');
@@ -54,6 +56,9 @@ export function TrustedNumberSetupContainer(props: ParamsOf<typeof Modals.TRUSTE
   const submitTrustedNumber = async () => {
     if (pending) return;
     const objection = objectionTo(trustedNumber, phoneNumber, confirmedNumber);
+    // The number was verified meanwhile, perhaps on another phone, so this step is done.
+    if (line && !isModal && objection === 'errors.trustedNumber.alreadyRegistered')
+      return showNextStep(line, props);
     setError(objection);
     if (objection) return;
 

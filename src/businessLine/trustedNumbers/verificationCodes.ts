@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { SnackbarUtil } from '../../components/overlays/SnackbarUtil';
-import { formatTransactionalPhoneNumber } from '../../formatting/transactionalNumber';
+import { formatTransactionalPhoneNumber, isSameNumber } from '../../formatting/transactionalNumber';
 import { translate } from '../../i18n/translate';
 import { useTimeout } from '../../utils/timerHooks';
-import { addTrustedNumber } from './trustedNumbersGql';
+import { getPhoneAccount } from '../phoneAccountGql';
+import { addTrustedNumber, verifyTrustedNumberCode } from './trustedNumbersGql';
 
 export const CODE_LENGTH = 7;
 const RESEND_LOCK_MS = 8000;
@@ -18,6 +19,19 @@ export async function sendCode(
     () => null,
   );
   return Boolean(added?.id);
+}
+
+/**
+ * Whether the number is verified. A code is used up once the service accepts it, so after a lost response only the
+ * line tells that it was accepted.
+ */
+export async function verifyNumber(number: string, code: string): Promise<boolean> {
+  try {
+    return await verifyTrustedNumberCode(number, code);
+  } catch {
+    const line = await getPhoneAccount().catch(() => null);
+    return Boolean(line?.trustedNumbers?.some(({ id, confirmed }) => confirmed && isSameNumber(id, number)));
+  }
 }
 
 /** Sends the code again, and reports a failure: the user would otherwise wait for a text that never comes. */
