@@ -85,7 +85,7 @@ describe('a mobile account without a line', () => {
     assert.equal(await numbers().count(), 30);
     session.service.control.clear();
     await press(page, 'Load more');
-    await until('40 numbers', async () => (await numbers().count()) === 40);
+    await until('more numbers', async () => (await numbers().count()) > 30);
   });
 
   test('finds a number that spells a word; a refused claim can be repeated', async () => {

@@ -18,6 +18,10 @@ const types = {
   UPDATE_CALL_FORWARDING_NUMBER_PENDING: 'UPDATE_CALL_FORWARDING_NUMBER_PENDING',
   DELETE_CALL_FORWARDING_NUMBER: 'DELETE_CALL_FORWARDING_NUMBER',
   DELETE_CALL_FORWARDING_NUMBER_PENDING: 'DELETE_CALL_FORWARDING_NUMBER_PENDING',
+  /** The service has accepted changes of the line's settings that the store shows already. */
+  CHANGES_SAVED: 'LINE_CHANGES_SAVED',
+  /** No change is waiting for a response any more: the store shows what the service has. */
+  CHANGES_SETTLED: 'LINE_CHANGES_SETTLED',
 } as const;
 
 export type UpdateAutoReply = {

@@ -1,15 +1,17 @@
-import { all, call, put, select, takeEvery } from 'redux-saga/effects';
+import type { Action } from 'redux';
+import { all, call, put, select, spawn, take, takeEvery } from 'redux-saga/effects';
 import { AnalyticsIdentity, IdentityType } from '../analytics/AnalyticsIdentity';
+import type { CurrentResult } from '../api/PendingChanges';
 import { requestFlow } from '../api/requestFlow';
-import { checkOwner, currentOwner, hasLeft } from '../api/requestOwner';
+import { currentOwner, hasLeft } from '../api/requestOwner';
 import { SnackbarUtil } from '../components/overlays/SnackbarUtil';
 import { deleteAllTimelinesAndElements } from '../conversations/TimelinesTable';
 import { translate } from '../i18n/translate';
 import { getIsNetworkConnected } from '../session/sessionSelectors';
 import type { RootState } from '../state/access';
-import type { AutoReply, PhoneAccount } from '../state/sessionTypes';
+import type { AutoReply, AutoReplyType, PhoneAccount } from '../state/sessionTypes';
 import { logError } from '../utils/logError';
-import { Mutex } from '../utils/Mutex';
+import { lineRequests, saveLineChange } from './lineChanges';
 import { OBLContacts } from './OBLContacts';
 import { PhoneAccountActions, type UpdateAutoReply } from './PhoneAccountActions';
 import { disableAutoReply, enableAutoReply, getPhoneAccount } from './phoneAccountGql';
@@ -17,14 +19,14 @@ import { disableAutoReply, enableAutoReply, getPhoneAccount } from './phoneAccou
 /** Loads the line, then updates its address-book entry or, when the line is gone, removes its conversations. */
 export function* phoneAccountSaga() {
   // Check the response, not the store, which keeps the earlier record after an empty one.
-  const loaded: { phoneAccount?: PhoneAccount | null } = {};
-  const isLoaded: boolean = yield call(requestFlow<PhoneAccount | null>, 'Error loading phone account', {
-    request: async () => (loaded.phoneAccount = await getPhoneAccount()),
-    success: PhoneAccountActions.loadSuccess,
+  const loaded: { current?: CurrentResult<PhoneAccount | null> | null } = {};
+  const isLoaded: boolean = yield call(requestFlow<typeof loaded.current>, 'Error loading phone account', {
+    request: async () => (loaded.current = await lineRequests.load(getPhoneAccount)),
+    success: (current) => (current ? PhoneAccountActions.loadSuccess(current.result) : []),
     fail: { type: PhoneAccountActions.LOAD_ERROR, errors: ['error loading phone account'] },
   });
-  if (!isLoaded) return;
-  const { phoneAccount } = loaded;
+  if (!isLoaded || !loaded.current) return;
+  const phoneAccount = loaded.current.result;
   const isOnline: boolean | null = yield select(getIsNetworkConnected);
   if (phoneAccount?.phoneNumber) {
     yield put({ type: PhoneAccountActions.OBL_SET });
@@ -43,17 +45,12 @@ export function* phoneAccountSaga() {
   }
 }
 
-/** The changes of one auto-reply that are in flight, and the state that the service last accepted. */
-type ReplyChanges = { requests: Mutex; count: number; acceptedActive: boolean };
+type NewText = { type: string; autoReplyType: AutoReplyType; body: string };
 
-const changesByReply = new Map<string, ReplyChanges>();
+const latestTexts: Partial<Record<AutoReplyType, NewText>> = {};
 
-/**
- * Changes the stored auto-reply first, so that its switch moves at once. Requests go out one at a time, and if the
- * last one fails the switch returns to what the service has.
- */
+/** Changes the stored auto-reply first, so that its switch moves at once. */
 export function* updateAutoReplySaga({ active, autoReplyType, body }: UpdateAutoReply) {
-  const owner = currentOwner();
   const stored: AutoReply | undefined = yield select(
     ({ session }: RootState) => session.phoneAccount?.details?.autoReply?.[autoReplyType],
   );
@@ -61,37 +58,44 @@ export function* updateAutoReplySaga({ active, autoReplyType, body }: UpdateAuto
   if (autoReplyType === 'fromCall')
     AnalyticsIdentity.identify(IdentityType.MISSED_CALL_AUTO_REPLY_ACTIVE, active);
 
-  const key = `${owner.account?.legacyId} ${autoReplyType}`;
-  const changes = changesByReply.get(key) ?? {
-    requests: new Mutex(),
-    count: 0,
-    acceptedActive: stored?.active ?? false,
+  const newText: NewText = { type: PhoneAccountActions.UPDATE_AUTO_REPLY_BODY, autoReplyType, body: text };
+  latestTexts[autoReplyType] = newText;
+  const changes = [
+    { type: PhoneAccountActions.UPDATE_AUTO_REPLY_ACTIVE, autoReplyType, active, body },
+    ...(active ? [newText] : []),
+  ];
+  for (const change of changes) yield put(change);
+  const isSaved: boolean | null = yield call(saveLineChange, {
+    changes,
+    request: async () => {
+      const isChanged = await (active
+        ? enableAutoReply(autoReplyType, text)
+        : disableAutoReply(autoReplyType));
+      if (!isChanged) throw new Error('The service refused the change');
+    },
+    error: `unable to update auto-reply (${autoReplyType}, active: ${active})`,
+    report: () =>
+      SnackbarUtil.showSnackbar(translate('autoReply.notifications.error'), undefined, undefined, 'long'),
+  });
+  if (isSaved === false && active) yield spawn(keepText, newText);
+}
+
+/** A text that was not saved stays on the phone, also over the reload that follows the failure, until the next edit. */
+function* keepText(newText: NewText) {
+  const owner = currentOwner();
+  const isLatest = () => !hasLeft(owner) && latestTexts[newText.autoReplyType] === newText;
+  const showText = function* () {
+    if (!isLatest()) return;
+    yield put(newText);
+    // Otherwise the next change of another setting would take the text back.
+    yield put({ type: PhoneAccountActions.CHANGES_SAVED, changes: [newText] });
   };
-  changesByReply.set(key, changes);
-  changes.count += 1;
-  try {
-    yield put({ type: PhoneAccountActions.UPDATE_AUTO_REPLY_ACTIVE, autoReplyType, active, body });
-    if (active) yield put({ type: PhoneAccountActions.UPDATE_AUTO_REPLY_BODY, autoReplyType, body: text });
-    const isChanged: boolean = yield changes.requests.run(() => {
-      checkOwner(owner);
-      return active ? enableAutoReply(autoReplyType, text) : disableAutoReply(autoReplyType);
-    });
-    if (!isChanged) throw new Error('The service refused the change');
-    changes.acceptedActive = active;
-  } catch (error) {
-    yield call(logError, `unable to update auto-reply (${autoReplyType}, active: ${active})`, error);
-    if (hasLeft(owner)) return;
-    if (changes.count === 1)
-      yield put({
-        type: PhoneAccountActions.UPDATE_AUTO_REPLY_ACTIVE,
-        autoReplyType,
-        active: changes.acceptedActive,
-      });
-    SnackbarUtil.showSnackbar(translate('autoReply.notifications.error'), undefined, undefined, 'long');
-  } finally {
-    changes.count -= 1;
-    if (changes.count === 0) changesByReply.delete(key);
-  }
+  yield* showText();
+  yield take(
+    ({ type }: Action<string>) =>
+      !isLatest() || type === PhoneAccountActions.LOAD_SUCCESS || type === PhoneAccountActions.LOAD_ERROR,
+  );
+  yield* showText();
 }
 
 export default function* watchPhoneAccount() {

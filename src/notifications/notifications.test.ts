@@ -14,7 +14,10 @@ import { TaskActions } from '../tasks/TaskActions';
 import type * as Tasks from '../tasks/tasksWriter';
 import type * as Router from './deepLink';
 import type * as Handler from './NotificationHandler';
-import { getNotificationPreferencesSound } from './preferences/notificationPreferences';
+import {
+  getNotificationPreferencesSound,
+  mapNotificationPreferencesToDisplay,
+} from './preferences/notificationPreferences';
 import { notificationPreferencesActions } from './preferences/notificationPreferencesActions';
 import { notifications } from './preferences/notificationsReducer';
 
@@ -213,6 +216,24 @@ test('a kind that was turned off is no longer pushed', async () => {
   service.play('A lead is captured on the web');
   service.play('A text arrives');
   expect(send.mock.calls.map(([, { data }]) => data?.type)).toEqual(['smsMessage']);
+});
+
+test.each([
+  ['refused', { errorStatus: 400 }, true],
+  ['lost', { drop: true }, true],
+  ['saved, and only its response lost', { loseAnswer: true }, false],
+])('after a change that was %s, the switch shows what the service has', async (_name, fault, isEnabled) => {
+  const { updatePreference, PREFERENCES_SETTLED, FETCH_PREFERENCES_SUCCESS } = notificationPreferencesActions;
+  const isOn = () =>
+    mapNotificationPreferencesToDisplay(app.getState().notifications.preferences).find(
+      ({ key }) => key === 'quotes',
+    )?.isEnabled;
+  service.control.fail({ contains: 'updateNotificationPreference', times: 1, ...fault });
+  const settled = app.run(updatePreference({ key: 'quotes', isEnabled: false }), PREFERENCES_SETTLED);
+  expect(isOn()).toBe(false);
+  await settled;
+  await app.until(FETCH_PREFERENCES_SUCCESS);
+  expect(isOn()).toBe(isEnabled);
 });
 
 test("another account gets neither the former one's waiting link nor its late pushes", async () => {

@@ -158,10 +158,16 @@ export const accountDetailsReducer = patchReducer(initialAccountDetails, {
           : (snoozeEndingAt(details?.snoozeEndTime, null) ?? snoozeSettings ?? {}),
     };
   },
-  [SnoozeActions.SETTINGS_SETTLED]: ({ details }: { details: PhoneLineDetails }, { snoozeSettings }) => ({
-    nightlySnoozeSettings: details.nightlySnooze ?? null,
-    snoozeSettings: snoozeEndingAt(details.snoozeEndTime, snoozeSettings),
-  }),
+  [PhoneAccountActions.CHANGES_SETTLED]: (
+    { details }: { details: PhoneLineDetails | null },
+    { snoozeSettings },
+  ) =>
+    details
+      ? {
+          nightlySnoozeSettings: details.nightlySnooze ?? null,
+          snoozeSettings: snoozeEndingAt(details.snoozeEndTime, snoozeSettings),
+        }
+      : {},
 
   [appProvisioningActions.SUCCESS]: () => ({ isMobileSignup: true }),
   [AccountDetailsActions.START_DELETE_APP_ID]: () => ({

@@ -1,3 +1,4 @@
+import type { UnknownAction } from 'redux';
 import { AppointmentsActions } from '../appointments/AppointmentsActions';
 import { VoicemailGreetingActions } from '../businessLine/callSettings/greetings/VoicemailGreetingActions';
 import { SnoozeActions } from '../businessLine/callSettings/snooze/SnoozeActions';
@@ -13,18 +14,69 @@ import type {
 import { AccountDetailsActions } from './AccountDetailsActions';
 import type { SessionState } from './sessionState';
 
-/** Creates missing levels, since a line that was never loaded has none. */
-const withDetails = ({ phoneAccount }: SessionState, details: Partial<PhoneLineDetails>) => ({
-  phoneAccount: { ...phoneAccount, details: { ...phoneAccount?.details, ...details } },
+type LineChange = (details: PhoneLineDetails, action: never) => Partial<PhoneLineDetails>;
+
+const withAutoReply = ({ autoReply }: PhoneLineDetails, type: AutoReplyType, change: AutoReply) => ({
+  autoReply: { ...autoReply, [type]: { ...autoReply?.[type], ...change } },
 });
 
-const forwardingNumbers = ({ phoneAccount }: SessionState) =>
-  phoneAccount?.details?.callForwardingNumbers ?? [];
+/** What each change of a setting does to the line's details, both to those shown and to those saved. */
+const lineChanges: Record<string, LineChange> = {
+  [PhoneAccountActions.UPDATE_AUTO_REPLY_ACTIVE]: (
+    details,
+    { autoReplyType, active }: { autoReplyType: AutoReplyType; active: boolean },
+  ) => withAutoReply(details, autoReplyType, { active }),
+  [PhoneAccountActions.UPDATE_AUTO_REPLY_BODY]: (
+    details,
+    { autoReplyType, body }: { autoReplyType: AutoReplyType; body: string },
+  ) => withAutoReply(details, autoReplyType, { body }),
 
-function withAutoReply(state: SessionState, type: AutoReplyType, change: AutoReply) {
-  const autoReply = state.phoneAccount?.details?.autoReply;
-  return withDetails(state, { autoReply: { ...autoReply, [type]: { ...autoReply?.[type], ...change } } });
-}
+  [PhoneAccountActions.DELETE_CALL_FORWARDING_NUMBER_PENDING]: (
+    { callForwardingNumbers },
+    { id }: { id: string },
+  ) => ({ callForwardingNumbers: callForwardingNumbers?.filter((number) => number.id !== id) }),
+  [PhoneAccountActions.UPDATE_CALL_FORWARDING_NUMBER_PENDING]: (
+    { callForwardingNumbers },
+    { updatedCallForwardingNumber: change }: { updatedCallForwardingNumber: CallForwardingNumber },
+  ) => {
+    const numbers = callForwardingNumbers ?? [];
+    const stored = numbers.find(({ id }) => id === change.id);
+    return {
+      callForwardingNumbers: [...numbers.filter((number) => number !== stored), { ...stored, ...change }],
+    };
+  },
+
+  [SnoozeActions.UPDATE_SNOOZE_SETTINGS]: (_details, { utcEndTime }: { utcEndTime: string }) => ({
+    snoozeEndTime: utcEndTime,
+  }),
+  [SnoozeActions.REMOVE_SNOOZE_SETTINGS]: () => ({ snoozeEndTime: null }),
+  [SnoozeActions.UPDATE_NIGHTLY_SNOOZE_SETTINGS]: (
+    _details,
+    { nightlySnooze }: Pick<PhoneLineDetails, 'nightlySnooze'>,
+  ) => ({ nightlySnooze }),
+  [SnoozeActions.UPDATE_BUSINESS_HOURS_SETTINGS]: (
+    _details,
+    { businessHours, businessHoursType }: Pick<PhoneLineDetails, 'businessHours' | 'businessHoursType'>,
+  ) => ({ businessHours, businessHoursType }),
+  [VoicemailGreetingActions.UPDATE_VOICEMAIL_GREETING]: (
+    _details,
+    { voicemailGreetingId }: Pick<PhoneLineDetails, 'voicemailGreetingId'>,
+  ) => ({ voicemailGreetingId }),
+};
+
+const withChange = (details: PhoneLineDetails, change: UnknownAction): PhoneLineDetails => ({
+  ...details,
+  ...lineChanges[change.type](details, change as never),
+});
+
+/** Creates missing levels, since a line that was never loaded has none. */
+const showChange: Patch<SessionState> = (change, { phoneAccount, savedLineDetails }) => {
+  const details = phoneAccount?.details ?? {};
+  return {
+    phoneAccount: { ...phoneAccount, details: withChange(details, change) },
+    savedLineDetails: savedLineDetails ?? details,
+  };
+};
 
 /** The session's copy of the business line and of the appointment switches, kept by other capabilities' actions. */
 export const phoneAccountCases: Record<string, Patch<SessionState>> = {
@@ -32,6 +84,7 @@ export const phoneAccountCases: Record<string, Patch<SessionState>> = {
     phoneAccount: phoneAccount ?? state.phoneAccount,
     phoneAccountLoaded: true,
     phoneAccountError: null,
+    ...(phoneAccount && { savedLineDetails: null }),
   }),
   [PhoneAccountActions.LOAD_ERROR]: ({ errors }: { errors: string[] }) => ({
     errors,
@@ -40,6 +93,7 @@ export const phoneAccountCases: Record<string, Patch<SessionState>> = {
   [PhoneAccountActions.CLEAR_ERRORS]: () => ({ errors: null, phoneAccountError: null }),
   [PhoneAccountActions.REMOVE_LOCAL]: () => ({
     phoneAccount: { unregistered: true },
+    savedLineDetails: null,
     phoneAccountLoaded: true,
   }),
   [PhoneAccountActions.OBL_SET]: () => ({ phoneAccountNotSet: false }),
@@ -48,55 +102,14 @@ export const phoneAccountCases: Record<string, Patch<SessionState>> = {
     oplIncomingContactRecordId,
   }: Pick<SessionState, 'oplIncomingContactRecordId'>) => ({ oplIncomingContactRecordId }),
 
-  [PhoneAccountActions.UPDATE_AUTO_REPLY_ACTIVE]: (
-    { autoReplyType, active }: { autoReplyType: AutoReplyType; active: boolean },
-    state,
-  ) => withAutoReply(state, autoReplyType, { active }),
-  [PhoneAccountActions.UPDATE_AUTO_REPLY_BODY]: (
-    { autoReplyType, body }: { autoReplyType: AutoReplyType; body: string },
-    state,
-  ) => withAutoReply(state, autoReplyType, { body }),
-
-  [PhoneAccountActions.DELETE_CALL_FORWARDING_NUMBER_PENDING]: ({ id }: { id: string }, state) =>
-    withDetails(state, {
-      callForwardingNumbers: forwardingNumbers(state).filter((number) => number.id !== id),
-    }),
-  [PhoneAccountActions.UPDATE_CALL_FORWARDING_NUMBER_PENDING]: (
-    { updatedCallForwardingNumber: change }: { updatedCallForwardingNumber: CallForwardingNumber },
-    state,
-  ) => {
-    const numbers = forwardingNumbers(state);
-    const stored = numbers.find(({ id }) => id === change.id);
-    return withDetails(state, {
-      callForwardingNumbers: [...numbers.filter((number) => number !== stored), { ...stored, ...change }],
-    });
-  },
-  [PhoneAccountActions.CREATE_CALL_FORWARDING_NUMBER_COMLPETE]: () => ({}),
-
-  [SnoozeActions.UPDATE_BUSINESS_HOURS_SETTINGS]: (
-    { businessHours, businessHoursType }: Pick<PhoneLineDetails, 'businessHours' | 'businessHoursType'>,
-    state,
-  ) => {
-    const { confirmedHours, ...stored } = state.phoneAccount?.details ?? {};
-    return withDetails(state, {
-      businessHours,
-      businessHoursType,
-      confirmedHours: confirmedHours ?? {
-        businessHours: stored.businessHours,
-        businessHoursType: stored.businessHoursType,
-      },
-    });
-  },
-  [SnoozeActions.SETTINGS_CONFIRMED]: ({ details }: { details: PhoneLineDetails }, state) =>
-    withDetails(state, details),
-  [SnoozeActions.SETTINGS_SETTLED]: ({ details }: { details: PhoneLineDetails }, state) =>
-    details.confirmedHours
-      ? withDetails(state, { ...details.confirmedHours, confirmedHours: undefined })
-      : {},
-  [VoicemailGreetingActions.UPDATE_VOICEMAIL_GREETING_SUCCESS]: (
-    { voicemailGreetingId }: Pick<PhoneLineDetails, 'voicemailGreetingId'>,
-    state,
-  ) => withDetails(state, { voicemailGreetingId }),
+  ...Object.fromEntries(Object.keys(lineChanges).map((type) => [type, showChange])),
+  [PhoneAccountActions.CHANGES_SAVED]: ({ changes }: { changes: UnknownAction[] }, { savedLineDetails }) => ({
+    savedLineDetails: savedLineDetails && changes.reduce(withChange, savedLineDetails),
+  }),
+  [PhoneAccountActions.CHANGES_SETTLED]: (
+    { details }: { details: PhoneLineDetails | null },
+    { phoneAccount },
+  ) => ({ savedLineDetails: null, ...(details && { phoneAccount: { ...phoneAccount, details } }) }),
 
   // This action starts the integrations flow, which dispatches its pending action only after a database read.
   [AccountDetailsActions.SUCCESS]: (_action, { isAppointmentsEnabled }) => ({

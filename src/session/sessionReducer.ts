@@ -35,6 +35,7 @@ const notLoaded = {
   oplIncomingContactRecordId: null,
   phoneAccount: null,
   phoneAccountLoaded: false,
+  savedLineDetails: null,
   verification: {},
 };
 

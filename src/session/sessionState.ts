@@ -1,5 +1,5 @@
 import { settings } from '../config/settings';
-import type { Account, CurrentUser, PhoneAccount, VettedUser } from '../state/sessionTypes';
+import type { Account, CurrentUser, PhoneAccount, PhoneLineDetails, VettedUser } from '../state/sessionTypes';
 
 interface VerificationState {
   /** "pending", "passed", "rejected", "error" or the status of a reconsideration. */
@@ -35,6 +35,8 @@ export interface SessionState {
   phoneAccountError: string[] | null;
   phoneAccountLoaded: boolean;
   phoneAccountNotSet?: boolean;
+  /** The line's details as the service has them, while `phoneAccount` shows changes that are not saved yet. */
+  savedLineDetails: PhoneLineDetails | null;
   shouldSkipNextPermissionRequest: boolean;
   /** Tells a request of a former user from one of this session. */
   signInCount: number;
@@ -66,6 +68,7 @@ export const initialSession: SessionState = {
   phoneAccount: null,
   phoneAccountError: null,
   phoneAccountLoaded: false,
+  savedLineDetails: null,
   shouldSkipNextPermissionRequest: false,
   signInCount: 0,
   token: null,

@@ -59,8 +59,6 @@ export interface PhoneLineDetails {
   autoReply?: Partial<Record<AutoReplyType, AutoReply>> | null;
   businessHours?: BusinessHoursSegment[] | null;
   businessHoursType?: string | null;
-  /** Set on the phone only: the schedule to go back to if the service refuses a change. */
-  confirmedHours?: Pick<PhoneLineDetails, 'businessHours' | 'businessHoursType'>;
   callForwardNumber?: string | null;
   callForwardingNumbers?: CallForwardingNumber[] | null;
   voicemailGreetingId?: string | null;

@@ -1,9 +1,10 @@
+import type { UnknownAction } from 'redux';
 import { startApp } from '../../../jest/startApp';
 import type { Service } from '../../../service/index.ts';
 import { startForTests, untilQuiet } from '../../../service/testClient.ts';
 import { PhoneAccountActions } from '../PhoneAccountActions';
 import { VoicemailGreetingActions } from './greetings/VoicemailGreetingActions';
-import type { ShakenStirForm } from '../../state/sessionTypes';
+import type { PhoneLineDetails, ShakenStirForm } from '../../state/sessionTypes';
 import { SnoozeActions } from './snooze/SnoozeActions';
 import { ShakenStirActions } from './verification/ShakenStirActions';
 
@@ -14,6 +15,7 @@ jest.mock('../../utils/logError');
 
 const mockNotify = jest.fn();
 const mockShowFailure = jest.fn();
+const { CHANGES_SETTLED } = PhoneAccountActions;
 let service: Service;
 
 const bakery = () => service.state.accounts.get('harborbakery')!;
@@ -52,12 +54,10 @@ describe.each([
   ['a lost connection', { drop: true }],
   ['a refusal', { errorStatus: 400 }],
 ])('after %s', (_name, fault) => {
-  const { SETTINGS_SETTLED } = SnoozeActions;
-
   test('the earlier snooze is back, and no notification announces the new one', async () => {
     const app = await start();
     const earlier = snooze(1);
-    await app.run(earlier, SETTINGS_SETTLED);
+    await app.run(earlier, CHANGES_SETTLED);
     service.control.fail({ path: '/graphql', ...fault });
     await app.run(snooze(2), PhoneAccountActions.LOAD);
     expect(app.snoozeSettings()?.utcEndTime).toBe(earlier.utcEndTime);
@@ -69,7 +69,7 @@ describe.each([
     const app = await start();
     service.control.fail({ path: '/graphql', ...fault });
     app.dispatch(hours('daily'));
-    await app.run(hours('custom'), SETTINGS_SETTLED);
+    await app.run(hours('custom'), CHANGES_SETTLED);
     expect(app.details()).toMatchObject({ businessHoursType: 'off', businessHours: [] });
   });
 
@@ -88,12 +88,86 @@ describe.each([
   );
 });
 
+describe('a reload in the middle of a slow change', () => {
+  const namesOf = ({ callForwardingNumbers }: PhoneLineDetails) =>
+    callForwardingNumbers?.map(({ name }) => name).join();
+
+  test.each<[string, UnknownAction, string, (details: PhoneLineDetails) => unknown, unknown]>([
+    [
+      'a new name',
+      { type: 'UPDATE_CALL_FORWARDING_NUMBER', id: '2', name: 'Oven' },
+      'updateCallForwardingNumber',
+      namesOf,
+      "Maya's phone,Oven",
+    ],
+    [
+      'a deletion',
+      { type: 'DELETE_CALL_FORWARDING_NUMBER', id: '2' },
+      'deleteCallForwardingNumber',
+      namesOf,
+      "Maya's phone",
+    ],
+    [
+      'a reply',
+      PhoneAccountActions.enableAutoReply('fromCall'),
+      'enableAutoReply',
+      ({ autoReply }) => autoReply?.fromCall?.active,
+      true,
+    ],
+    [
+      'the hours',
+      hours('daily'),
+      'updateBusinessHoursSettings',
+      ({ businessHoursType }) => businessHoursType,
+      'daily',
+    ],
+    [
+      'a greeting',
+      VoicemailGreetingActions.updateVoicemailGreeting({ voicemailGreetingId: 'g1' }),
+      'updatePreferredVoicemailGreeting',
+      ({ voicemailGreetingId }) => voicemailGreetingId,
+      'g1',
+    ],
+  ])('never takes back %s', async (_name, change, field, read, expected) => {
+    bakery().greetings.push({ id: 'g1', name: 'Holidays' } as never);
+    const app = await start();
+    service.control.fail({ contains: field, delayMs: 300 });
+    app.actions.length = 0;
+    app.dispatch(change);
+    const shown = new Set([read(app.details())]);
+    const watchUntil = async (isReached: () => boolean) => {
+      while (!isReached()) {
+        shown.add(read(app.details()));
+        await new Promise((resolve) => setTimeout(resolve, 5));
+      }
+    };
+    // Requests of the same moment travel together, and would be delayed together.
+    await watchUntil(() => service.control.requests.some(({ body }) => body.includes(field)));
+    app.dispatch(PhoneAccountActions.load());
+    await watchUntil(() => app.log().includes(PhoneAccountActions.LOAD_SUCCESS));
+    shown.add(read(app.details()));
+    expect([...shown]).toEqual([expected]);
+    expect(read(bakery().line.details as PhoneLineDetails)).toBe(expected);
+  });
+});
+
+test('a refused reply keeps its text, also when another setting changes', async () => {
+  const app = await start();
+  service.control.fail({ contains: 'enableAutoReply', errorStatus: 400 });
+  await app.run(
+    PhoneAccountActions.enableAutoReply('fromCall', 'Closed today'),
+    'PHONE_ACCOUNT_LOAD_SUCCESS',
+  );
+  await app.run(hours('daily'), CHANGES_SETTLED);
+  expect(app.details().autoReply?.fromCall).toMatchObject({ active: false, body: 'Closed today' });
+});
+
 test('the last choice wins although the first request is slow', async () => {
   const app = await start();
   service.control.fail({ contains: '"daily"', delayMs: 300 });
   app.dispatch(hours('daily'));
   await new Promise((resolve) => setTimeout(resolve, 50));
-  await app.run(hours('custom'), SnoozeActions.SETTINGS_SETTLED);
+  await app.run(hours('custom'), CHANGES_SETTLED);
   expect([bakery().line.details?.businessHoursType, app.details().businessHoursType]).toEqual([
     'custom',
     'custom',
@@ -104,7 +178,7 @@ test('an ended snooze that cannot be removed offline is cleared silently and sta
   bakery().line.details!.snoozeEndTime = snooze(-1).utcEndTime;
   const app = await start();
   service.control.fail({ path: '/graphql', drop: true });
-  await app.run({ type: SnoozeActions.REMOVE_SNOOZE_SETTINGS }, SnoozeActions.SETTINGS_SETTLED);
+  await app.run({ type: SnoozeActions.REMOVE_SNOOZE_SETTINGS }, CHANGES_SETTLED);
   expect(app.snoozeSettings()).toBeNull();
   expect(mockShowFailure).not.toHaveBeenCalled();
 });
@@ -135,7 +209,7 @@ test.each([
 test('the nightly snooze reaches the service', async () => {
   const nightly = { begin: '2026-03-02T22:00:00.000Z', end: '2026-03-03T07:00:00.000Z' };
   const app = await start();
-  await app.run(SnoozeActions.updateNightlySnoozeSettings(nightly), SnoozeActions.SETTINGS_SETTLED);
+  await app.run(SnoozeActions.updateNightlySnoozeSettings(nightly), CHANGES_SETTLED);
   expect(bakery().line.details?.nightlySnooze).toEqual(nightly);
   expect(app.getState().accountDetails.nightlySnoozeSettings).toEqual(nightly);
 });

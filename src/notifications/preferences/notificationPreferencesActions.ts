@@ -9,6 +9,8 @@ const types = {
   UPDATE_PREFERENCES_PENDING: 'UPDATE_NOTIFICATION_PREFERENCES_PENDING',
   UPDATE_PREFERENCES_SUCCESS: 'UPDATE_NOTIFICATION_PREFERENCES_SUCCESS',
   UPDATE_PREFERENCES_FAIL: 'UPDATE_NOTIFICATION_PREFERENCES_FAIL',
+  /** No change is waiting for a response any more: the store shows what the service has. */
+  PREFERENCES_SETTLED: 'NOTIFICATION_PREFERENCES_SETTLED',
 } as const;
 
 export const notificationPreferencesActions = {

@@ -6,6 +6,8 @@ import { notificationPreferencesActions as Actions } from './notificationPrefere
 export interface NotificationsState {
   errors: string[] | null;
   preferences: NotificationPreference[];
+  /** The preferences as the service has them, while `preferences` shows changes that are not saved yet. */
+  saved?: NotificationPreference[] | null;
 }
 
 type Failure = Pick<NotificationsState, 'errors'>;
@@ -24,13 +26,25 @@ export const notifications = patchReducer<NotificationsState>(initialNotificatio
   [Actions.FETCH_PREFERENCES_SUCCESS]: ({ preferences }: NotificationsState) => ({
     errors: null,
     preferences,
+    saved: null,
   }),
   [Actions.FETCH_PREFERENCES_FAIL]: ({ errors }: Failure) => ({ errors }),
   [Actions.UPDATE_PREFERENCES_PENDING]: ({ preference }: { preference: NotificationPreference }, state) => ({
     errors: null,
     preferences: replace(state.preferences, preference),
+    saved: state.saved ?? state.preferences,
   }),
   [Actions.UPDATE_PREFERENCES_FAIL]: ({ errors }: Failure) => ({ errors }),
-  [Actions.UPDATE_PREFERENCES_SUCCESS]: () => ({ errors: null }),
+  [Actions.UPDATE_PREFERENCES_SUCCESS]: (
+    { preference }: { preference: NotificationPreference },
+    { saved },
+  ) => ({
+    errors: null,
+    saved: saved && replace(saved, preference),
+  }),
+  [Actions.PREFERENCES_SETTLED]: (_action, { preferences, saved }) => ({
+    preferences: saved ?? preferences,
+    saved: null,
+  }),
   [SessionActions.LOGOUT_SUCCESS]: () => initialNotifications,
 });

@@ -1,15 +1,21 @@
-import { all, call, put, race, take, takeLatest } from 'redux-saga/effects';
+import { all, call, put, takeEvery, takeLatest } from 'redux-saga/effects';
+import { PendingChanges, saveChange } from '../../api/PendingChanges';
 import { requestFlow } from '../../api/requestFlow';
 import { SnackbarUtil } from '../../components/overlays/SnackbarUtil';
 import { translate } from '../../i18n/translate';
+import { getIsNetworkConnected } from '../../session/sessionSelectors';
+import { getState } from '../../state/access';
 import { getNotificationPreferences, updateNotificationPreference } from '../notificationApi';
 import { notificationPreferencesActions as Actions } from './notificationPreferencesActions';
 
-function* requestPreferences() {
+const requests = new PendingChanges();
+
+export function* fetchNotificationPreferencesSaga() {
   yield* requestFlow('fetchNotificationPreferencesSaga', {
     pending: { type: Actions.FETCH_PREFERENCES_PENDING },
-    request: getNotificationPreferences,
-    success: (preferences) => ({ type: Actions.FETCH_PREFERENCES_SUCCESS, preferences }),
+    request: () => requests.load(getNotificationPreferences),
+    success: (current) =>
+      current ? { type: Actions.FETCH_PREFERENCES_SUCCESS, preferences: current.result } : [],
     fail: {
       type: Actions.FETCH_PREFERENCES_FAIL,
       errors: ['error fetching notification preferences from GraphQL'],
@@ -17,32 +23,30 @@ function* requestPreferences() {
   });
 }
 
-/** A response from before a change would move its switch back, so the request is repeated after the change. */
-export function* fetchNotificationPreferencesSaga() {
-  const [, change]: unknown[] = yield race([call(requestPreferences), take(Actions.UPDATE_PREFERENCES)]);
-  if (!change) return;
-  yield take([Actions.UPDATE_PREFERENCES_SUCCESS, Actions.UPDATE_PREFERENCES_FAIL]);
-  yield put(Actions.fetchPreferences());
-}
+const reportFailure = (): void =>
+  SnackbarUtil.showSnackbar(
+    translate(getIsNetworkConnected(getState()) ? 'errors.generic' : 'errors.checkConnection'),
+  );
 
 export function* updateNotificationPreferenceSaga({
   preference,
 }: ReturnType<typeof Actions.updatePreference>) {
-  yield* requestFlow('updateNotificationPreferenceSaga', {
-    pending: { type: Actions.UPDATE_PREFERENCES_PENDING, preference },
+  const error = 'error updating notification preferences';
+  yield put({ type: Actions.UPDATE_PREFERENCES_PENDING, preference });
+  const isSaved: boolean | null = yield call(saveChange, requests, {
+    error,
     request: () => updateNotificationPreference(preference),
-    success: () => ({ type: Actions.UPDATE_PREFERENCES_SUCCESS }),
-    fail: { type: Actions.UPDATE_PREFERENCES_FAIL, errors: ['error updating notification preferences'] },
+    saved: { type: Actions.UPDATE_PREFERENCES_SUCCESS, preference },
+    settled: () => ({ type: Actions.PREFERENCES_SETTLED }),
+    reload: Actions.fetchPreferences(),
+    report: reportFailure,
   });
+  if (isSaved === false) yield put({ type: Actions.UPDATE_PREFERENCES_FAIL, errors: [error] });
 }
 
 export function* notificationsSaga() {
   yield all([
-    // The switch was updated optimistically, so the failure must be reported.
-    takeLatest(Actions.UPDATE_PREFERENCES_FAIL, () =>
-      SnackbarUtil.showSnackbar(translate('errors.checkConnection')),
-    ),
     takeLatest(Actions.FETCH_PREFERENCES, fetchNotificationPreferencesSaga),
-    takeLatest(Actions.UPDATE_PREFERENCES, updateNotificationPreferenceSaga),
+    takeEvery(Actions.UPDATE_PREFERENCES, updateNotificationPreferenceSaga),
   ]);
 }

@@ -1,46 +1,29 @@
 import type { UnknownAction } from 'redux';
-import { all, call, put, select, takeEvery } from 'redux-saga/effects';
-import { currentOwner, hasLeft } from '../../../api/requestOwner';
-import type { CallForwardingNumber, PhoneAccount } from '../../../state/sessionTypes';
-import { logError } from '../../../utils/logError';
+import { all, call, put, takeEvery } from 'redux-saga/effects';
+import type { CallForwardingNumber } from '../../../state/sessionTypes';
+import { saveLineChange } from '../../lineChanges';
 import { PhoneAccountActions } from '../../PhoneAccountActions';
 import {
   createCallForwardingNumber,
   deleteCallForwardingNumber,
   updateCallForwardingNumber,
 } from '../../phoneAccountGql';
-import { getPhoneAccount } from '../../phoneAccountSelectors';
 import { showSaveFailure } from '../showSaveFailure';
 
 type Request = CallForwardingNumber & { type: string };
 
-const showNumber = (updatedCallForwardingNumber: CallForwardingNumber) => ({
-  type: PhoneAccountActions.UPDATE_CALL_FORWARDING_NUMBER_PENDING,
-  updatedCallForwardingNumber,
-});
-
-/** After a failure the number is shown as it was, also offline, and the line is reloaded. Returns whether it was saved. */
-function* send(
-  failure: string,
-  request: () => Promise<boolean>,
-  optimistic?: { id: string; action: UnknownAction },
-) {
-  const owner = currentOwner();
-  const line: PhoneAccount | null = yield select(getPhoneAccount);
-  const before = line?.details?.callForwardingNumbers?.find(({ id }) => id === optimistic?.id);
-  if (optimistic) yield put(optimistic.action);
-  try {
-    const isSaved: boolean = yield call(request);
-    if (!isSaved) throw new Error('The service refused the change');
-    return !hasLeft(owner);
-  } catch (error) {
-    yield call(logError, failure, error);
-    if (hasLeft(owner)) return false;
-    if (before) yield put(showNumber(before));
-    showSaveFailure('callForwarding');
-    yield put(PhoneAccountActions.load());
-    return false;
-  }
+/** Returns whether the change was saved. */
+function* send(error: string, request: () => Promise<boolean>, ...changes: UnknownAction[]) {
+  for (const change of changes) yield put(change);
+  const isSaved: boolean | null = yield call(saveLineChange, {
+    changes,
+    request: async () => {
+      if (!(await request())) throw new Error('The service refused the change');
+    },
+    error,
+    report: () => showSaveFailure('callForwarding'),
+  });
+  return isSaved === true;
 }
 
 function* createSaga({ name, phoneNumber }: Request) {
@@ -50,21 +33,20 @@ function* createSaga({ name, phoneNumber }: Request) {
   if (isSaved) yield put({ type: PhoneAccountActions.CREATE_CALL_FORWARDING_NUMBER_COMLPETE });
 }
 
-function* updateSaga({ type: _type, ...change }: Request) {
-  const { id, name, phoneNumber, enabled, priority } = change;
+function* updateSaga({ type: _type, ...updatedCallForwardingNumber }: Request) {
+  const { id, name, phoneNumber, enabled, priority } = updatedCallForwardingNumber;
   yield call(
     send,
     'Unable to update call forwarding number',
     () => updateCallForwardingNumber(id, name, phoneNumber, enabled, priority),
-    { id, action: showNumber(change) },
+    { type: PhoneAccountActions.UPDATE_CALL_FORWARDING_NUMBER_PENDING, updatedCallForwardingNumber },
   );
 }
 
 function* deleteSaga({ id }: Request) {
-  const action = { type: PhoneAccountActions.DELETE_CALL_FORWARDING_NUMBER_PENDING, id };
   yield call(send, 'Unable to delete call forwarding number', () => deleteCallForwardingNumber(id), {
+    type: PhoneAccountActions.DELETE_CALL_FORWARDING_NUMBER_PENDING,
     id,
-    action,
   });
 }
 

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { dispatch, getState } from '../../../state/access';
 import { useAppSelector } from '../../../state/hooks';
 import { PhoneAccountActions } from '../../PhoneAccountActions';
@@ -18,8 +18,6 @@ export function useGreetingList() {
   );
   const line = usePhoneAccount();
   const preferredId = line?.details?.voicemailGreetingId ?? '';
-  const [pendingChoice, setPendingChoice] = useState<string | null>(null);
-  if (pendingChoice !== null && !updating) setPendingChoice(null);
 
   // What the store held at the focus. It may be out of date, so the line's greeting is never reset because of it.
   const stale = useRef<{ data: unknown; line: unknown } | null>(null);
@@ -47,13 +45,8 @@ export function useGreetingList() {
 
   return {
     rows: getGreetingRows(data, tempVoicemailGreeting),
-    selectedId: tempVoicemailGreeting
-      ? TEMPORARY_GREETING_ID
-      : getSelectedId(data, pendingChoice ?? preferredId),
+    selectedId: tempVoicemailGreeting ? TEMPORARY_GREETING_ID : getSelectedId(data, preferredId),
     hasLoadFailed: !loaded && !loading && errors.length > 0,
-    choose: (id: string) => {
-      prefer(id);
-      setPendingChoice(id);
-    },
+    choose: prefer,
   };
 }

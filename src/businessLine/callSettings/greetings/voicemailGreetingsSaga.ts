@@ -8,6 +8,7 @@ import { translate } from '../../../i18n/translate';
 import { dispatch, type RootState } from '../../../state/access';
 import type { PhoneAccount } from '../../../state/sessionTypes';
 import { logError } from '../../../utils/logError';
+import { saveLineSetting } from '../../lineChanges';
 import { getPhoneAccount } from '../../phoneAccountSelectors';
 import { showSaveFailure } from '../showSaveFailure';
 import { releaseTake, uploadGreeting } from './greetingFiles';
@@ -29,7 +30,6 @@ import type { VoicemailGreetingsState } from './voicemailGreetingsReducer';
 type Typed<Fields> = Fields & { type: string };
 
 const FAILURE_TEXTS = {
-  [Actions.UPDATE_VOICEMAIL_GREETING_FAIL]: 'greetingUpdate',
   [Actions.UPDATE_VOICEMAIL_GREETING_NAME_FAIL]: 'greetingUpdate',
   [Actions.DELETE_VOICEMAIL_GREETING_FAIL]: 'greetingDelete',
 } as const;
@@ -57,15 +57,15 @@ function* listSaga() {
   );
 }
 
-function* chooseSaga({ type, voicemailGreetingId }: Typed<ChosenGreeting>) {
-  yield send(
-    type,
-    'Error updating preferred voicemail greeting',
-    () => updatePreferredVoicemailGreeting(voicemailGreetingId),
-    () => ({ voicemailGreetingId }),
-  );
-}
+const chooseSaga = (action: Typed<ChosenGreeting>) =>
+  saveLineSetting(action, {
+    request: () => updatePreferredVoicemailGreeting(action.voicemailGreetingId),
+    outcome: () => ({ voicemailGreetingId: action.voicemailGreetingId }),
+    error: 'Error updating preferred voicemail greeting',
+    report: () => showSaveFailure('greetingUpdate'),
+  });
 
+/** Lists the greetings again, since a list that was requested before the change would bring the old name back. */
 function* renameSaga({ type, voicemailGreetingId, voicemailGreetingName }: Typed<GreetingRename>) {
   yield send(
     type,
@@ -73,6 +73,7 @@ function* renameSaga({ type, voicemailGreetingId, voicemailGreetingName }: Typed
     () => updateVoicemailGreetingName(voicemailGreetingId, voicemailGreetingName),
     () => ({ voicemailGreetingId, voicemailGreetingName }),
   );
+  yield put(Actions.listVoicemailGreetings());
 }
 
 /** The line falls back to the standard greeting only once its preferred one is really gone. */

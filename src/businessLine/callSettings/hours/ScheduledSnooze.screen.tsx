@@ -47,12 +47,12 @@ function typeOption(type: ScheduleType): SelectOption {
 /** The line's schedule as the store has it, so that a change that the service refuses disappears again. */
 function useSchedule() {
   const stored = scheduleOf(usePhoneAccount()?.details);
-  // A schedule without a day is never sent, so it exists on this screen only.
+  // A schedule without a day is never sent, so it exists on this screen only, and only while the line has no hours.
   const [isEmptyCustom, setIsEmptyCustom] = useState(false);
   const schedule = isEmptyCustom ? { type: 'custom' as const, segments: [] } : stored;
 
   const save = (type: ScheduleType, segments: BusinessHoursSegment[]) => {
-    setIsEmptyCustom(type === 'custom' && segments.length === 0);
+    setIsEmptyCustom(type === 'custom' && segments.length + stored.segments.length === 0);
     if (segments.length === 0) return;
     dispatch(
       SnoozeActions.updateBusinessHoursSettings(

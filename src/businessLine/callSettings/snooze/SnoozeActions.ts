@@ -17,10 +17,6 @@ const types = {
   UPDATE_BUSINESS_HOURS_SETTINGS_PENDING: 'UPDATE_BUSINESS_HOURS_SETTINGS_PENDING',
   UPDATE_BUSINESS_HOURS_SETTINGS_SUCCESS: 'UPDATE_BUSINESS_HOURS_SETTINGS_SUCCESS',
   UPDATE_BUSINESS_HOURS_SETTINGS_FAIL: 'UPDATE_BUSINESS_HOURS_SETTINGS_FAIL',
-  /** The service has accepted these details of the line. */
-  SETTINGS_CONFIRMED: 'LINE_SETTINGS_CONFIRMED',
-  /** No change is in flight any more: the store goes back to what the service has accepted. */
-  SETTINGS_SETTLED: 'LINE_SETTINGS_SETTLED',
 } as const;
 
 export const SnoozeActions = {

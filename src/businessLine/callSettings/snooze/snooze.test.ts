@@ -1,6 +1,12 @@
 import { configureStore } from '../../../store/configureStore';
 import { formatTimeLocales } from '../../../formatting/dates';
-import { checkIsSnoozeActive, isSameEnd, transformSnoozeEndTime, transformSnoozeSettings } from './snooze';
+import {
+  checkIsSnoozeActive,
+  getEndText,
+  isSameEnd,
+  transformSnoozeEndTime,
+  transformSnoozeSettings,
+} from './snooze';
 
 jest.mock('../../../host/storage');
 
@@ -47,6 +53,12 @@ test.each([
   ['Tuesday', march(10, 8), '8:00 am'],
 ])('on a Saturday, an end set elsewhere for %s', (_name, end, text) => {
   expect(transformSnoozeEndTime(end.toISOString(), +march(7, 12))).toBe(text);
+});
+
+test('on its last day a snooze no longer ends tomorrow', () => {
+  const chosen = transformSnoozeSettings(3, +march(3, 22))!;
+  expect(getEndText(chosen, +march(3, 23))).toBe('tomorrow at 8:00 am');
+  expect(getEndText(chosen, +march(4, 7))).toBe('8:00 am');
 });
 
 test('the same text on another day is another end', () => {

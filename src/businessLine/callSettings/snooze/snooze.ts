@@ -61,8 +61,12 @@ export function transformSnoozeEndTime(utcEndTime?: string | null, now = Date.no
   return describeEnd(end, end.day() === MONDAY ? 'snooze.notifications.untilNextWeek' : undefined);
 }
 
-export const getEndText = (settings: SnoozeSettings | null): string =>
-  settings?.endTime ?? transformSnoozeEndTime(settings?.utcEndTime);
+/** On the day of the end, the text from when the window was chosen may still say "tomorrow". */
+export function getEndText(settings: SnoozeSettings | null, now = Date.now()): string {
+  const { endTime, utcEndTime } = settings ?? {};
+  const isToday = Boolean(utcEndTime) && dayjs(utcEndTime).isSame(now, 'day');
+  return (isToday ? null : endTime) ?? transformSnoozeEndTime(utcEndTime, now);
+}
 
 /** The same text can name another day: yesterday's "tomorrow at 8:00 am" is today. */
 export const isSameEnd = (chosen: SnoozeSettings, stored: SnoozeSettings | null): boolean =>
