@@ -23,8 +23,10 @@ interface Form {
   /** The answers, where the form has its own question. */
   stay?: string;
   leave?: string;
-  /** Whether Cancel asks too. */
-  asksOnCancel?: boolean;
+  /** The header's button that closes it. */
+  close?: string;
+  /** Whether that button asks too. */
+  asksOnClose?: boolean;
 }
 
 const contact = async () => (await readRows(page, 'Contacts')).find(({ contactId }) => contactId === 1001)!;
@@ -38,7 +40,7 @@ const FORMS: Record<string, Form> = {
   'a new contact': {
     route: Modals.EDIT_CONTACT_DETAILS,
     ...holds(() => input('First name'), 'Abby'),
-    asksOnCancel: true,
+    asksOnClose: true,
   },
   'a contact without a name yet': {
     route: Modals.EDIT_CONTACT_DETAILS,
@@ -50,7 +52,7 @@ const FORMS: Record<string, Form> = {
     isTyped: async () => (await emailBody().innerText()).includes('See you Friday'),
     stay: 'Keep Working',
     leave: 'Cancel and Delete',
-    asksOnCancel: true,
+    asksOnClose: true,
   },
   'a new invoice': {
     route: Modals.EDIT_MONEY,
@@ -64,7 +66,7 @@ const FORMS: Record<string, Form> = {
     isTyped: () => text('Sourdough loaf').isVisible(),
     stay: 'Cancel',
     leave: 'Discard',
-    asksOnCancel: true,
+    asksOnClose: true,
   },
   'a task': { route: Modals.EDIT_TASK, ...holds(() => input('Task'), 'Order flour') },
   'a note': {
@@ -73,6 +75,29 @@ const FORMS: Record<string, Form> = {
     ...holds(() => input('Add note Input Filed'), 'Likes rye'),
   },
   feedback: { route: Modals.FEEDBACK_FORM, ...holds(() => input('share-feedback-form'), 'More colours') },
+  'a tag': {
+    route: Modals.TAGS_DETAIL,
+    params: async () => ({ tagId: (await readRows(page, 'Tags'))[0].id }),
+    ...holds(() => input('Tag name'), 'Regulars'),
+    close: 'Go back',
+  },
+  'a template': {
+    route: Modals.TEMPLATE_EDITOR_SMS,
+    ...holds(() => input('Enter message here...'), 'Your cake is ready'),
+    close: 'Go back',
+  },
+  'an auto-reply': {
+    route: Modals.AUTO_REPLY_MESSAGE_EDIT,
+    ...holds(() => input('Add your message here'), 'We are baking'),
+  },
+  'a greeting': {
+    route: Modals.CREATE_VOICEMAIL_GREETING,
+    ...holds(() => input('Greeting name'), 'Holidays'),
+  },
+  'a task after a call': {
+    route: Modals.POST_CALL,
+    ...holds(() => input('Task'), 'Order flour'),
+  },
   'the profile': { route: Modals.EDIT_CURRENT_USER_DETAILS, ...holds(() => input('Job title'), 'Baker') },
 };
 
@@ -115,8 +140,8 @@ for (const [name, form] of Object.entries(FORMS)) {
     await reach(page, RouteNames.CONTACT_RECORD);
 
     await open();
-    await press(page, 'Cancel');
-    if (form.asksOnCancel) await answerAlert(leave);
+    await press(page, form.close ?? 'Cancel');
+    if (form.asksOnClose) await answerAlert(leave);
     await reach(page, RouteNames.CONTACT_RECORD);
   });
 }

@@ -16,6 +16,7 @@ import { routeParams } from '../navigation/NavigationParameters.component';
 import { NavigationService } from '../navigation/NavigationService';
 import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
 import { RouteNames } from '../navigation/routes';
+import { useAskBeforeLeaving } from '../navigation/useAskBeforeLeaving';
 import { useHeaderActions } from '../navigation/useHeaderActions';
 import { dispatch } from '../state/access';
 import { useAppSelector } from '../state/hooks';
@@ -78,6 +79,7 @@ function SnapContact({ cropUri = '' }: { cropUri?: string }) {
   const [stage, setStage] = useState<'review' | 'company' | 'write' | 'ended'>('review');
   const readRows = transcription ? getInitialFields(options, transcription) : [];
   const rows = editedRows ?? readRows;
+  useAskBeforeLeaving({ isChanged: editedRows !== undefined && stage !== 'ended' });
 
   useTimeout(
     () => {

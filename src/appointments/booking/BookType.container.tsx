@@ -9,6 +9,7 @@ import { routeParams } from '../../navigation/NavigationParameters.component';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
 import type { ParamsOf } from '../../navigation/routeParams';
 import type { Modals } from '../../navigation/routes';
+import { useAskBeforeLeaving } from '../../navigation/useAskBeforeLeaving';
 import { useHeaderActions } from '../../navigation/useHeaderActions';
 import { useAppSelector } from '../../state/hooks';
 import { useTimeout } from '../../utils/timerHooks';
@@ -28,6 +29,7 @@ function BookTypeContainer({ bookingLink: routeLink, contactId, startDate, track
   const [chosen, setChosen] = useState<TypeChoice>();
   const initial = selectType(appointmentTypes.find((type) => type.bookingLink === routeLink));
   const choice = chosen ?? initial;
+  useAskBeforeLeaving({ isChanged: choice.location !== '' });
   const send = (event: TypeEvent) => setChosen((before) => chooseType(before ?? initial, event));
   useTimeout(() => send({ kind: 'errorShown' }), choice.hasError ? ERROR_MS : null);
 

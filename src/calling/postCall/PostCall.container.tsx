@@ -16,6 +16,7 @@ import { randomUuid } from '../../host/digest';
 import { translate } from '../../i18n/translate';
 import { NavigationService } from '../../navigation/NavigationService';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
+import { useAskBeforeLeaving } from '../../navigation/useAskBeforeLeaving';
 import { useHeaderActions } from '../../navigation/useHeaderActions';
 import { useCurrentUser } from '../../session/sessionHooks';
 import { toTaskContact } from '../../tasks/edit/taskForm';
@@ -67,6 +68,7 @@ export function PostCallContainerBase({ kid, phoneNumber, timelineElementId }: P
   }));
   const [shouldShowFullTask, setShouldShowFullTask] = useState(false);
   const [isSaving, setIsSaving] = useState(false);
+  useAskBeforeLeaving({ isChanged: Boolean(noteText || task?.title) });
 
   const handleNoteTextChange = (text: string) => {
     if (noteText === undefined) track([AnalyticsEvents.NOTES, AnalyticsEvents.EDIT]);

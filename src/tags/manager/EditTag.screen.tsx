@@ -13,6 +13,7 @@ import { confirm } from '../../device/confirm';
 import { translate } from '../../i18n/translate';
 import { routeParams } from '../../navigation/NavigationParameters.component';
 import { NavigationService } from '../../navigation/NavigationService';
+import { useAskBeforeLeaving } from '../../navigation/useAskBeforeLeaving';
 import { useBackWhenGone } from '../../navigation/useBackWhenGone';
 import { useHeaderActions } from '../../navigation/useHeaderActions';
 import { spacing } from '../../theme/DesignSystem';
@@ -27,6 +28,8 @@ function EditTagScreen({ tag }: { tag: Tag }) {
   const [name, setName] = useState(tag.name);
   const [description, setDescription] = useState(tag.description);
   const [isSaving, setIsSaving] = useState(false);
+
+  useAskBeforeLeaving({ isChanged: name !== tag.name || description !== tag.description });
 
   // The editor stays until the service has the tag, so that a failure loses nothing that was typed.
   const handleSave = useRunOnce(async () => {

@@ -11,6 +11,7 @@ import { useEditorController } from '../../emails/html/EditorController';
 import { translate } from '../../i18n/translate';
 import { routeParams } from '../../navigation/NavigationParameters.component';
 import { NavigationService } from '../../navigation/NavigationService';
+import { useAskBeforeLeaving } from '../../navigation/useAskBeforeLeaving';
 import { useHeaderActions } from '../../navigation/useHeaderActions';
 import { dispatch } from '../../state/access';
 import { logError } from '../../utils/logError';
@@ -72,11 +73,14 @@ function CommunicationTemplateEditor({
   communicationTemplate?: Template;
 }) {
   const isHtml = mediaType === 'HTML';
-  const [template, setTemplate] = useState(communicationTemplate);
+  const [opened] = useState(communicationTemplate);
+  const [template, setTemplate] = useState(opened);
   const selection = useRef({ start: 0, end: 0 });
   const { editorContents, editorProps, insertContentAtCursor } = useEditorController(
     isHtml ? communicationTemplate.content : null,
   );
+  const [openedContents] = useState(editorContents);
+  useAskBeforeLeaving({ isChanged: template !== opened || editorContents !== openedContents });
   const appointmentTypes = useAppointmentTypes();
   useEffect(() => void dispatch(AppointmentsActions.listTypes()), []);
 

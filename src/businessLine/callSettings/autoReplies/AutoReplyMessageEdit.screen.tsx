@@ -6,6 +6,7 @@ import MultilineInput from '../../../components/inputs/MultilineInput.component'
 import Page from '../../../components/Page.component';
 import { translate } from '../../../i18n/translate';
 import { NavigationService } from '../../../navigation/NavigationService';
+import { useAskBeforeLeaving } from '../../../navigation/useAskBeforeLeaving';
 import { useHeaderActions } from '../../../navigation/useHeaderActions';
 import { dispatch } from '../../../state/access';
 import type { AutoReplyType } from '../../../state/sessionTypes';
@@ -18,7 +19,9 @@ const MAX_LENGTH = 160;
 
 /** Saving a reply also turns it on. */
 function ReplyEditor({ autoReplyType = 'fromCall' }: { autoReplyType?: AutoReplyType }) {
-  const [text, setText] = useState(useAutoReply(autoReplyType).body);
+  const [opened] = useState(useAutoReply(autoReplyType).body);
+  const [text, setText] = useState(opened);
+  useAskBeforeLeaving({ isChanged: text !== opened });
 
   const save = useRunOnce(async () => {
     const { AUTO_REPLY, AUTO_REPLY_TYPE_MAP, CUSTOMIZE_SAVE } = AnalyticsEvents;

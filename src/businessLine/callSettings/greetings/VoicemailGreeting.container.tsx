@@ -9,6 +9,7 @@ import { translate } from '../../../i18n/translate';
 import { NavigationService } from '../../../navigation/NavigationService';
 import type { ParamsOf } from '../../../navigation/routeParams';
 import type { RouteNames } from '../../../navigation/routes';
+import { useAskBeforeLeaving } from '../../../navigation/useAskBeforeLeaving';
 import { useHeaderActions } from '../../../navigation/useHeaderActions';
 import { dispatch } from '../../../state/access';
 import { Typography } from '../../../theme/Typography';
@@ -48,6 +49,7 @@ const VoicemailGreetingScreen = ({ name, onNameChange, isNameFixed, children }: 
 function NewGreetingScreen({ customGreetingLabel = '' }: Props) {
   const [name, setName] = useState(customGreetingLabel);
   const [take, setTake] = useState<Take | null>(null);
+  useAskBeforeLeaving({ isChanged: take !== null || name !== customGreetingLabel });
 
   const save = useRunOnce(async () => {
     if (!take) return false;
@@ -114,6 +116,7 @@ function StoredGreetingScreen({
   const voicemailGreetingId = props.voicemailGreetingId ?? '';
   const isDefault = voicemailGreetingId === DEFAULT_GREETING_ID;
   const [editedName, setEditedName] = useState<string | null>(null);
+  useAskBeforeLeaving({ isChanged: editedName !== null });
 
   const rename = () => {
     if (editedName !== null)
