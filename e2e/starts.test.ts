@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { afterEach, beforeEach, test } from 'node:test';
 import { open, type Session } from './harness.ts';
-import { OWNER, press, readStoredState, until } from './steps.ts';
+import { enterApp, OWNER, press, readStoredState, tab, until } from './steps.ts';
 
 let session: Session;
 
@@ -88,4 +88,13 @@ test('the first start shows the splash while the service hangs', async () => {
   await session.shot('start-splash');
   session.service.control.clear();
   await see('Log in');
+});
+
+test('a sign-out leaves the tabs at once, also when the service is slow', async () => {
+  await enterApp(page());
+  session.service.control.fail({ path: '/graphql', contains: 'removeDevice', delayMs: 60_000 });
+  await tab(page(), 'Settings').click();
+  await press(page(), 'Sign out');
+  await page().getByTestId('bootstrap').waitFor({ timeout: 1500 });
+  await page().getByTestId('log-in-button').or(page().getByTestId('testid-email-input')).first().waitFor();
 });

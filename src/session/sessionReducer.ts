@@ -25,6 +25,7 @@ const signedOut = {
   account: null,
   isLoggingIn: false,
   isLoggedIn: false,
+  isLoggingOut: false,
   token: null,
   tokenExpiration: null,
 };
@@ -65,6 +66,7 @@ const sessionCases: Record<string, Patch<SessionState>> = {
     tokenExpiration: tokenExpiration ?? null,
     ...nextSignIn(state),
   }),
+  [SessionActions.LOGOUT_PENDING]: () => ({ isLoggingOut: true }),
   [SessionActions.LOGOUT_SUCCESS]: () => ({
     ...signedOut,
     ...notLoaded,

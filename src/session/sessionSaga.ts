@@ -125,8 +125,10 @@ export function* logoutSaga({ skipRemoveDevice }: ReturnType<typeof SessionActio
   }
   try {
     // The removal needs the session that the next steps clear. Right after a start it also waits for the token.
-    if (!skipRemoveDevice && isLoggedIn)
+    if (!skipRemoveDevice && isLoggedIn) {
+      yield put({ type: SessionActions.LOGOUT_PENDING });
       yield race([call(removeDevice, { fcm_token: fcmToken }), delay(REMOVAL_LIMIT_MS)]);
+    }
     const { token }: SessionState = yield select(getSession);
     if (!token) yield put(signOutFailed);
     if (!skipRemoveDevice) yield put({ type: SmsActions.CLEAR_MESSAGE_STATES });

@@ -26,6 +26,8 @@ export interface SessionState {
   isAwaitingAppointmentTypes: boolean;
   isLoggingIn: boolean;
   isLoggedIn: boolean;
+  /** The service is being asked to stop this device's pushes. */
+  isLoggingOut: boolean;
   /** Null until the network listener has reported once. */
   isNetworkConnected: boolean | null;
   oplIncomingContactRecordId: string | null;
@@ -61,6 +63,7 @@ export const initialSession: SessionState = {
   isAwaitingAppointmentTypes: false,
   isLoggingIn: false,
   isLoggedIn: false,
+  isLoggingOut: false,
   isNetworkConnected: null,
   oplIncomingContactRecordId: null,
   lastViewedVersion: 0,

@@ -7,15 +7,17 @@ import Snackbar from '../components/overlays/Snackbar.component';
 import { ContactActions } from '../contacts/ContactActions';
 import { dispatch, type RootState } from '../state/access';
 import { useAppSelector } from '../state/hooks';
+import { BootstrapScreen } from './Bootstrap.screen';
 import { OrvaContainer } from './OrvaContainer.component';
 
 interface Props {
+  isLoggingOut?: boolean;
   snackbarMessage?: string | null;
   contactCallScreen: RootState['contacts']['contactCallScreen'];
 }
 
 /** Every screen, and above them what may cover any of them. */
-export function OrvaComponent({ snackbarMessage, contactCallScreen }: Props) {
+export function OrvaComponent({ isLoggingOut, snackbarMessage, contactCallScreen }: Props) {
   const isCallShown = contactCallScreen.showContactCall;
 
   useEffect(() => {
@@ -35,6 +37,11 @@ export function OrvaComponent({ snackbarMessage, contactCallScreen }: Props) {
           hideCallScreen={() => dispatch(ContactActions.hideCallScreen())}
         />
       )}
+      {isLoggingOut && (
+        <View style={StyleSheet.absoluteFill}>
+          <BootstrapScreen />
+        </View>
+      )}
     </>
   );
 }
@@ -42,6 +49,7 @@ export function OrvaComponent({ snackbarMessage, contactCallScreen }: Props) {
 export const ConnectedOrva = () => (
   <OrvaComponent
     contactCallScreen={useAppSelector(({ contacts }) => contacts.contactCallScreen)}
+    isLoggingOut={useAppSelector(({ session }) => session.isLoggingOut)}
     snackbarMessage={useAppSelector(({ snackbar }) => snackbar.message)}
   />
 );

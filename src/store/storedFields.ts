@@ -28,7 +28,10 @@ const written: Record<string, (slice: Fields) => Fields> = {
     provisioning: omit((provisioning ?? {}) as Fields, ['jwt']),
   }),
   // A stored load error would sign the user out at the next start.
-  session: (slice) => ({ ...omit(slice, ['isAwaitingAppointmentTypes', 'token']), phoneAccountError: null }),
+  session: (slice) => ({
+    ...omit(slice, ['isAwaitingAppointmentTypes', 'isLoggingOut', 'token']),
+    phoneAccountError: null,
+  }),
   trustedProducts: (slice) => omit(slice, ['isPendingResponse']),
   accountDetails: (slice) =>
     pick(slice, [
