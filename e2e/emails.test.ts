@@ -231,6 +231,24 @@ test('an e-mail without a complete address stays open and is not sent', async ()
   await until('the e-mail', () => bakery().emails.length === count + 1);
 });
 
+test('an unsent e-mail to an address without a contact comes back when the address is entered', async () => {
+  const openEmpty = async () => {
+    await drive(page, 'navigation', 'navigate', Modals.EMAIL_FORM, {});
+    await page.getByLabel('To:').fill('june@petal.example');
+    await textWith('New email').click();
+  };
+  session.service.control.fail({ contains: 'sendEmail', errorStatus: 500 });
+  await openEmpty();
+  await emailBody().fill('Your rye is ready');
+  await press(page, 'Send');
+  await textWith('Your email could not be sent.').waitFor();
+  session.service.control.clear();
+  await openEmpty();
+  await emailBody().getByText('Your rye is ready').waitFor();
+  await press(page, 'Send');
+  await until('the e-mail', () => newest().includes('Your rye is ready'));
+});
+
 test('an invoice is marked as sent only if the e-mail has its link, also at a typed address', async () => {
   const invoice = [...bakery().invoices.values()].find(({ status }) => status === 'DRAFT')!;
   const invoiceUrl = 'https://example.com/invoice?a=1&b=2';

@@ -3,7 +3,7 @@ import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { controlsOf } from './controls.ts';
 import { bakeryOf, openSignedIn, type Session } from './harness.ts';
-import { dispatch, getState, press, tab, until, untilStill } from './steps.ts';
+import { dispatch, getState, press, readRows, tab, until, untilStill } from './steps.ts';
 import { workflowsOf } from './workflows.ts';
 
 let session: Session;
@@ -131,6 +131,21 @@ test('offline or refused, the editor stays with what was entered, and the draft 
   await press(page, 'Save draft');
   await see('$8.75, Invoice #2048');
   assert.equal(newestInvoice().notes, 'Sliced');
+});
+
+test('an open invoice that another contact’s fetch removed is fetched again, and so is the list', async () => {
+  await tap('$1,322.63, Invoice #2043');
+  await see('$902.63');
+  await dispatch(page, { type: 'FETCH_INVOICES', contact: { contactId: 1003 } });
+  await until('the replacement', async () =>
+    (await readRows(page, 'Invoices')).every(({ invoiceId }) => [2043, 2046].includes(Number(invoiceId))),
+  );
+  await see('$902.63');
+  await press(page, 'Edit');
+  await see('Edit invoice');
+  await press(page, 'Cancel');
+  await goBack();
+  await see('$83.69, Invoice #2044');
 });
 
 test('an invoice is deleted from its menu', async () => {

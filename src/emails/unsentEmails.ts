@@ -33,6 +33,13 @@ export interface UnsentEmail {
 /** Each e-mail from its first try until the service has taken it or the user discards it. */
 export const unsentEmails = storedEntries<UnsentEmail>('unsent-emails');
 
+/** An e-mail can be written and sent even if the kept ones can't be read. */
+const readUnsent = (): Promise<Record<string, UnsentEmail>> =>
+  unsentEmails.read().catch((error) => {
+    logError('Unable to read the unsent e-mails', error);
+    return {};
+  });
+
 /** The ids of the e-mails that are being sent now. */
 const sending = new Set<string>();
 
@@ -41,7 +48,7 @@ export async function findUnsent({
   emailAddress: to,
   unsentId: wantedId,
 }: EmailParams): Promise<EmailDraft | undefined> {
-  const waiting = Object.entries(await unsentEmails.read()).filter(([id]) => !sending.has(id));
+  const waiting = Object.entries(await readUnsent()).filter(([id]) => !sending.has(id));
   const drafts = waiting.map(([, { draft }]) => draft);
   if (wantedId) return drafts.find(({ unsentId }) => unsentId === wantedId);
   return drafts.findLast(({ emailAddress }) => emailAddress && emailAddress === to);
@@ -51,14 +58,16 @@ export async function findUnsent({
 export async function deliverEmail(id: string, unsent: Omit<UnsentEmail, 'startedAt'>): Promise<void> {
   sending.add(id);
   try {
-    const earlier = (await unsentEmails.read())[id];
+    const earlier = (await readUnsent())[id];
     const isSame = earlier && equal(textOf(earlier.email), textOf(unsent.email));
     const triedAt = isSame ? earlier.startedAt : undefined;
     await unsentEmails
       .set(id, { ...unsent, startedAt: triedAt ?? Date.now() })
       .catch((error) => logError('Unable to keep an unsent e-mail', error));
     await sendEmail(unsent.email, triedAt);
-    await unsentEmails.remove(id);
+    await unsentEmails
+      .remove(id)
+      .catch((error) => logError('Unable to remove an e-mail that was sent', error));
   } finally {
     sending.delete(id);
   }

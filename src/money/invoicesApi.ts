@@ -129,22 +129,37 @@ export async function deleteInvoice(id: number): Promise<void> {
   await writer.deleteInvoice(id);
 }
 
+async function requestProducts() {
+  const answer = await VTGraphQL.query({ query: productListQuery, fetchPolicy });
+  return requireField({ data: requireField(answer, 'productList') }, 'products');
+}
+
 export const getRemoteProducts = (): Promise<void> =>
   writtenProducts.during(async (newer) => {
-    const answer = await VTGraphQL.query({ query: productListQuery, fetchPolicy });
-    const products = requireField({ data: requireField(answer, 'productList') }, 'products');
+    const products = await requestProducts();
     await writer.createOrUpdateProducts(products);
     const listed = new Set(products.map(({ id }) => id));
     await writer.deleteNonExistentProducts((id) => listed.has(id) || newer.has(id));
   });
 
-export async function createOrUpdateProduct(product: Schema['ProductInput']): Promise<RemoteProduct> {
+async function sendProduct(product: Schema['ProductInput']) {
   const answer = await VTGraphQL.mutate({
     mutation: createOrUpdateProductMutation,
     variables: { product },
     fetchPolicy,
   });
-  const saved = requireField(answer, 'createOrUpdateProduct');
+  return requireField(answer, 'createOrUpdateProduct');
+}
+
+export async function createOrUpdateProduct(product: Schema['ProductInput']): Promise<RemoteProduct> {
+  const describe = ({ productName, productDesc, productPrice }: Schema['ProductInput']) =>
+    JSON.stringify([productName, productDesc || null, productPrice]);
+  const saved = await createOnce({
+    key: describe(product),
+    create: async (arrived) => arrived ?? sendProduct(product),
+    // Products have no time of creation, but an older one that is the same serves as well.
+    find: async () => (await requestProducts()).find((stored) => describe(stored) === describe(product)),
+  });
   writtenProducts.note(saved.id);
   await writer.createOrUpdateProducts([saved]);
   return saved;

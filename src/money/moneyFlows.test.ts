@@ -196,6 +196,18 @@ test('a default tax that was taken off a product loses its link', async () => {
   expect(await app.rows('ProductTaxes')).toHaveLength(2);
 });
 
+test('a new product whose response is lost joins the catalogue and the invoice once', async () => {
+  const app = await start();
+  service.control.fail({ contains: 'createOrUpdateProduct', times: 1, loseAnswer: true });
+  await app.run(
+    ProductActions.updateProduct({ productName: 'Tart', productPrice: 4, quantity: 2 }),
+    ProductActions.UPDATE_ITEMS_SUCCESS,
+    ProductActions.UPDATE_PRODUCT_FAIL,
+  );
+  expect(app.getState().invoices.invoiceItems).toMatchObject([{ name: 'Tart', price: 4, quantity: 2 }]);
+  expect(bakery().products.filter(({ productName }) => productName === 'Tart')).toHaveLength(1);
+});
+
 test('a product that arrives after the editor has closed joins no invoice', async () => {
   const app = await start();
   app.dispatch(ProductActions.updateProduct({ productName: 'Tart', productPrice: 4, quantity: 2 }));

@@ -1,3 +1,4 @@
+import { createOnce } from '../api/createOnce';
 import { requireField } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
 import { mergePage } from '../database/mergePage';
@@ -28,17 +29,33 @@ const templatesMerge: Merge<Schema['CommunicationTemplate'], 'CommunicationTempl
   }),
 };
 
-/** Mirrors the service's list: templates that it lacks are removed. */
-export async function getTemplates(): Promise<void> {
+async function requestTemplates() {
   const answer = await VTGraphQL.query({ query: templatesQuery, fetchPolicy: 'no-cache' });
-  await mergePage(templatesMerge, requireField({ data: requireField(answer, 'getTemplates') }, 'templates'), {
-    missing: 'destroy',
-  });
+  return requireField({ data: requireField(answer, 'getTemplates') }, 'templates');
 }
 
-export async function createOrUpdateTemplate(template: TemplateInput): Promise<void> {
+/** Mirrors the service's list: templates that it lacks are removed. */
+export const getTemplates = async (): Promise<void> =>
+  void (await mergePage(templatesMerge, await requestTemplates(), { missing: 'destroy' }));
+
+async function sendTemplate(template: TemplateInput) {
   const answer = await VTGraphQL.mutate({ mutation: saveTemplateMutation, variables: { template } });
-  await mergePage(templatesMerge, [requireField(answer, 'createOrUpdateTemplate')]);
+  return requireField(answer, 'createOrUpdateTemplate');
+}
+
+const createTemplate = (template: TemplateInput) =>
+  createOnce<Schema['CommunicationTemplate']>({
+    key: JSON.stringify(template),
+    create: async (arrived) => arrived ?? sendTemplate(template),
+    find: async (isNew) =>
+      (await requestTemplates()).find(
+        ({ createdOn, mediaType, title }) =>
+          isNew(createdOn) && mediaType === template.mediaType && title === template.title,
+      ),
+  });
+
+export async function createOrUpdateTemplate(template: TemplateInput): Promise<void> {
+  await mergePage(templatesMerge, [await (template.id ? sendTemplate(template) : createTemplate(template))]);
 }
 
 export async function deleteTemplate(id: string): Promise<void> {

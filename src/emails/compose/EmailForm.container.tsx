@@ -77,7 +77,14 @@ function useSender(initial?: SelectOption) {
   };
 }
 
-function EmailForm({ params, start }: { params: EmailParams; start: EmailDraft }) {
+interface Props {
+  params: EmailParams;
+  start: EmailDraft;
+  /** Starts again from an e-mail that could not be sent. */
+  onUnsentFound: (unsent: EmailDraft) => void;
+}
+
+function EmailForm({ params, start, onUnsentFound }: Props) {
   const [unsentId] = useState(() => start.unsentId ?? randomUuid());
   const toRow = useRecipient(start);
   const sender = useSender(start.from);
@@ -166,6 +173,11 @@ function EmailForm({ params, start }: { params: EmailParams; start: EmailDraft }
     if (!editorContents) replaceAllContents(introduction());
     uploadCard(recipient);
   };
+  const selectRecipient: typeof toRow.handleContactSelect = async (emailAddress, contact) => {
+    toRow.handleContactSelect(emailAddress, contact);
+    const unsent = subject || editorContents ? undefined : await findUnsent({ emailAddress });
+    if (unsent) onUnsentFound(unsent);
+  };
   const showEditInvoice = () => {
     Keyboard.dismiss();
     NavigationShortcuts.showEditInvoice({ contactId: String(recipient), shouldHideSMS: true });
@@ -191,7 +203,7 @@ function EmailForm({ params, start }: { params: EmailParams; start: EmailDraft }
         })
       }
       subject={subject}
-      toRow={toRow}
+      toRow={{ ...toRow, handleContactSelect: selectRecipient }}
     />
   );
 }
@@ -199,8 +211,12 @@ function EmailForm({ params, start }: { params: EmailParams; start: EmailDraft }
 /** Keeps what it has started from when an invoice comes back as new parameters. */
 function EmailComposer(params: EmailParams) {
   const [source] = useState(() => from(findStart(params)));
-  const start = useObservable(source).value;
-  return start ? <EmailForm params={params} start={start} /> : null;
+  const initial = useObservable(source).value;
+  const [unsent, setUnsent] = useState<EmailDraft>();
+  const start = unsent ?? initial;
+  return start ? (
+    <EmailForm key={unsent?.unsentId} onUnsentFound={setUnsent} params={params} start={start} />
+  ) : null;
 }
 
 export const EmailFormContainer = routeParams(EmailComposer);

@@ -10,8 +10,10 @@ import { isHeritageEdition } from '../../flags/featureFlags';
 import { translate } from '../../i18n/translate';
 import { routeParams } from '../../navigation/NavigationParameters.component';
 import { useHeaderActions } from '../../navigation/useHeaderActions';
+import { useLastingRecord } from '../../navigation/useLastingRecord';
 import { dispatch } from '../../state/access';
 import { useAppSelector } from '../../state/hooks';
+import { getInvoiceById } from '../invoicesApi';
 import { QuoteActions } from '../QuoteActions';
 import { useRecipient, type Recipient } from '../useRecipient';
 import { MoneyDetailsScreen } from './MoneyDetails.screen';
@@ -67,7 +69,11 @@ function QuoteDetails({ quote, recipient }: { quote: Quote; recipient: Recipient
 
 function MoneyDetails({ type, moneyId, contactId }: Props) {
   const recipient = useRecipient(contactId);
-  const invoice = useRecord(INVOICE_TABLE_NAME, type === 'invoice' ? moneyId : null).value;
+  const invoice = useLastingRecord(INVOICE_TABLE_NAME, type === 'invoice' ? moneyId : null, {
+    idField: 'invoiceId',
+    param: 'moneyId',
+    fetchAgain: getInvoiceById,
+  }).value;
   const quote = useRecord(QUOTE_TABLE_NAME, type === 'quote' ? moneyId : null).value;
   useHeaderActions({ contact: recipient?.contact, ...(!invoice && { disabled: true }) });
 

@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
@@ -53,12 +53,14 @@ function MoneyList({ contactId: id }: { contactId?: string | null }) {
   const hasFailed = useAppSelector(hasFetchFailed);
   const isOnline = useAppSelector(({ session }) => session.isNetworkConnected);
   const contactId = contact?.contactId;
+  const isFocused = useIsFocused();
 
+  // Also on each return: fetching another contact's invoices meanwhile has removed these.
   useEffect(() => {
-    if (!contactId || !isOnline) return;
+    if (!contactId || !isOnline || !isFocused) return;
     dispatch(InvoiceActions.fetch({ id, contactId }));
     dispatch(QuoteActions.fetch({ id, contactId }));
-  }, [id, contactId, isOnline]);
+  }, [id, contactId, isFocused, isOnline]);
 
   useLeaveWhenEmpty(contact);
 
