@@ -1,4 +1,4 @@
-import type { SQLiteDatabase } from 'expo-sqlite';
+import type { SQLiteDatabase, SQLiteExecuteAsyncResult } from 'expo-sqlite';
 
 export type SqlValue = string | number | null;
 export type SqlRow = Record<string, SqlValue>;
@@ -12,14 +12,28 @@ export type SqlConnection = {
   close: () => Promise<void>;
 };
 
+type Read<Result> = (result: SQLiteExecuteAsyncResult<SqlRow>) => Result | Promise<Result>;
+
+async function perform<Result>(
+  database: SQLiteDatabase,
+  [sql, values]: [string, SqlValue[]],
+  read: Read<Result>,
+): Promise<Result> {
+  const statement = await database.prepareAsync(sql);
+  try {
+    return await read(await statement.executeAsync<SqlRow>(values));
+  } finally {
+    // After a failure this fails too, in the browser without SQLite's message, which must not hide the first error.
+    await statement.finalizeAsync().catch(() => undefined);
+  }
+}
+
 /** Only the asynchronous calls: in the browser the others block the page and need special headers. */
 export async function connect(database: SQLiteDatabase, settings: string): Promise<SqlConnection> {
   const connection: SqlConnection = {
     execute: (sql) => database.execAsync(sql),
-    run: async (sql, values) => {
-      await database.runAsync(sql, values);
-    },
-    query: (sql, values = []) => database.getAllAsync<SqlRow>(sql, values),
+    run: (sql, values) => perform(database, [sql, values], () => undefined),
+    query: (sql, values = []) => perform(database, [sql, values], (result) => result.getAllAsync()),
     close: () => database.closeAsync(),
   };
   try {
