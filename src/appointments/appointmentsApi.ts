@@ -1,8 +1,9 @@
 import { createOnce } from '../api/createOnce';
+import { checkOwner, currentOwner } from '../api/requestOwner';
 import { requireField } from '../api/requireField';
 import { VTGraphQL, type Answer } from '../api/VTGraphQL';
 import { enqueueForRecord } from '../sync/enqueueForRecord';
-import type { AppointmentInput, CanceledAppointment } from './appointmentEntries';
+import type { AppointmentInput, CanceledAppointment, RemoteAppointment } from './appointmentEntries';
 import {
   appointmentListQuery,
   appointmentTypeListQuery,
@@ -31,6 +32,14 @@ async function accepted<Data>(request: Promise<Answer<Data>>): Promise<{ data: D
     throw Object.assign(new Error('The service refused the request'), { statusCode });
   }
   return { data };
+}
+
+/** Rejects unless the mutation's result is true. */
+function requireConsent<Name extends string>(
+  result: { data: Partial<Record<Name, boolean | null>> },
+  name: Name,
+): void {
+  if (!result.data[name]) throw new Error(`The service refused ${name}`);
 }
 
 /**
@@ -73,34 +82,40 @@ export async function listRemoteAppointmentIntegrations({
   return getAppointmentIntegrationCount();
 }
 
-async function requestAppointments(fetchPolicy: 'network-only' | 'cache-first') {
-  const { data } = await accepted(VTGraphQL.query({ query: appointmentListQuery, fetchPolicy }));
-  return data.appointmentList?.appointments ?? [];
+/** Undefined if the response has no list. Failures are not cached, so a cached response may be read unchecked. */
+const requestAppointments = async (): Promise<RemoteAppointment[] | null | undefined> =>
+  (await accepted(VTGraphQL.query({ query: appointmentListQuery, fetchPolicy: 'network-only' }))).data
+    .appointmentList?.appointments;
+
+async function readCachedAppointments(): Promise<RemoteAppointment[] | null | undefined> {
+  const { data } = await VTGraphQL.query({ query: appointmentListQuery, fetchPolicy: 'cache-only' });
+  return data?.appointmentList?.appointments;
 }
 
-let lastListedIds = '';
-
+/** Only a list that comes from the service now removes rows: a push may have stored one since a cached list. */
 export const listRemoteAppointments = (force = false) =>
   enqueue(async () => {
-    // A forced list renews the cache, or the next unforced one would bring the older list back.
-    const appointments = await requestAppointments(force ? 'network-only' : 'cache-first');
-    // The same list again may come from the cache. It must not remove what a push message has stored since.
-    const ids = appointments.map(({ id }) => id).join();
-    const isFresh = force || ids !== lastListedIds;
-    lastListedIds = ids;
-    await createOrUpdateAppointments(appointments, isFresh);
+    const cached = force ? undefined : await readCachedAppointments();
+    await createOrUpdateAppointments(cached ?? (await requestAppointments()), !cached);
   });
+
+// Free days and times change with every booking, also with those of colleagues and clients.
+const AVAILABILITY_POLICY = 'network-only';
 
 export async function getAvailableDays(start: string, bookingLink: string, timeZone: string) {
   const variables = { start, bookingLink, timeZone };
-  const answer = await accepted(VTGraphQL.query({ query: availableDaysQuery, variables }));
+  const answer = await accepted(
+    VTGraphQL.query({ query: availableDaysQuery, variables, fetchPolicy: AVAILABILITY_POLICY }),
+  );
   return requireField(answer, 'availableDaysList').availableDays;
 }
 
 /** The slots that have not begun yet; null if the service has none at all. */
 export async function getAvailableTimes(start: string, bookingLink: string, timeZone: string) {
   const variables = { start, bookingLink, timeZone };
-  const answer = await accepted(VTGraphQL.query({ query: availableTimesQuery, variables }));
+  const answer = await accepted(
+    VTGraphQL.query({ query: availableTimesQuery, variables, fetchPolicy: AVAILABILITY_POLICY }),
+  );
   const slots = requireField({ data: requireField(answer, 'availableTimesList') }, 'availableTimes');
   return slots.length > 0 ? slots.filter((slot) => Date.parse(slot.start) > Date.now()) : null;
 }
@@ -117,34 +132,53 @@ export const bookAppointment = (
   enqueue(() => {
     const start = appointment.start.dateTime;
     const [{ email } = {}] = appointment.attendees;
-    return createOnce({
+    return createOnce<string>({
       key: `appointment ${bookingLink} ${email}`,
       async create(bookedStart) {
         if (bookedStart) return bookedStart;
         const variables = { appointment, bookingLink, calendarId };
-        await accepted(VTGraphQL.mutate({ mutation: bookAppointmentMutation, variables }));
+        const answer = await accepted(VTGraphQL.mutate({ mutation: bookAppointmentMutation, variables }));
+        requireConsent(answer, 'bookAppointment');
         return start;
       },
-      async find() {
-        const isBooked = (await requestAppointments('network-only')).some(
-          ({ startDate, attendees }) =>
-            Date.parse(startDate) === Date.parse(start) && attendees?.some((other) => other.email === email),
+      async find(isNew) {
+        const isBooked = (await requestAppointments())?.some(
+          ({ startDate, attendees, updated }) =>
+            Date.parse(startDate ?? '') === Date.parse(start) &&
+            attendees?.some((other) => other.email === email) &&
+            (!updated || isNew(updated)),
         );
         return isBooked ? start : undefined;
       },
     });
   });
 
-/** Cancels the appointment at the service, then removes its row. */
+/** Whether the service has no such appointment any more. Without a list in the response, nobody knows. */
+async function isCanceled(appointmentId: string): Promise<boolean> {
+  const appointments = await requestAppointments();
+  return appointments ? appointments.every(({ id }) => id !== appointmentId) : false;
+}
+
+/**
+ * Cancels the appointment at the service, then removes its row. A failure may mean that only the response was lost, or
+ * that the client has canceled first.
+ */
 export const deleteAppointment = ({
   calendarId,
   appointmentId,
 }: Pick<CanceledAppointment, 'appointmentId' | 'calendarId'>) =>
   enqueue(async () => {
+    const owner = currentOwner();
     const bookingLink = await getBookingLink(calendarId);
     if (!bookingLink) throw new Error("The appointment's calendar has no booking link");
     const variables = { id: appointmentId, bookingLink };
-    const { data } = await accepted(VTGraphQL.mutate({ mutation: deleteAppointmentMutation, variables }));
+    try {
+      const answer = await accepted(VTGraphQL.mutate({ mutation: deleteAppointmentMutation, variables }));
+      requireConsent(answer, 'deleteAppointment');
+    } catch (error) {
+      checkOwner(owner);
+      if (!(await isCanceled(appointmentId).catch(() => false))) throw error;
+    }
     await deleteStoredAppointment(appointmentId, 'appointmentId', true);
-    return data.deleteAppointment;
+    return true;
   });

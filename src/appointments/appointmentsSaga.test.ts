@@ -1,6 +1,8 @@
 import { startApp, type TestApp } from '../../jest/startApp';
+import type { Fault } from '../../service/control.ts';
 import type { Service } from '../../service/index.ts';
 import { startForTests, untilQuiet } from '../../service/testClient.ts';
+import type * as Client from '../api/VTGraphQL';
 import type * as ContactsWriter from '../contacts/contactsWriter';
 import type * as Users from '../session/UsersTable';
 import { AppointmentsActions as Actions } from './AppointmentsActions';
@@ -93,6 +95,14 @@ test('a cached list neither brings back what a refresh removed nor removes what 
   expect(await storedIds()).toEqual([...serviceIds(), 'pushed']);
 });
 
+test('an appointment that a push stored goes with the next list from the service that lacks it', async () => {
+  await list();
+  await writer().createOrUpdateAppointments([{ id: 'pushed' }]);
+  app.load<typeof Client>('api/VTGraphQL').VTGraphQL.close();
+  await list();
+  expect(await storedIds()).toEqual(serviceIds());
+});
+
 test('a refused list is a failure and removes nothing', async () => {
   await list();
   service.control.fail({ contains: 'appointmentList', errorStatus: 500 });
@@ -134,15 +144,29 @@ test.each([
   expect(serviceIds()).toHaveLength(count + 1);
 });
 
-test.each([
-  ['is accepted', true, undefined, false],
-  ['is refused', true, 500, true],
-  ['has no booking link', false, undefined, true],
-])('a cancellation that %s', async (_name, hasTypes, errorStatus, isKept) => {
+test('a booking that is answered with false has failed', async () => {
+  const { VTGraphQL } = app.load<typeof Client>('api/VTGraphQL');
+  const booking = bookingOf(await loadSlot(4));
+  jest.spyOn(VTGraphQL, 'mutate').mockResolvedValueOnce({ data: { bookAppointment: false } });
+  expect(await app.run(booking, Actions.BOOK_APPOINTMENT_SUCCESS, Actions.BOOK_APPOINTMENT_FAIL)).toBe(
+    Actions.BOOK_APPOINTMENT_FAIL,
+  );
+});
+
+test.each<
+  [string, { hasTypes?: boolean; fault?: Omit<Fault, 'contains'>; isGone?: boolean; isKept?: boolean }]
+>([
+  ['is accepted', {}],
+  ['is refused', { fault: { errorStatus: 500 }, isKept: true }],
+  ['has no booking link', { hasTypes: false, isKept: true }],
+  ['gets no response', { fault: { loseAnswer: true } }],
+  ['comes after that of the client', { isGone: true }],
+])('a cancellation that %s', async (_name, { hasTypes = true, fault, isGone = false, isKept = false }) => {
   if (hasTypes) await loadTypes();
   await list();
   const [{ id, appointmentId, calendarId }] = await writer().getAppointments().fetch();
-  if (errorStatus) service.control.fail({ contains: 'DeleteAppointment', errorStatus });
+  if (fault) service.control.fail({ contains: 'DeleteAppointment', ...fault });
+  if (isGone) bakery().appointments.delete(appointmentId);
   await app.run(
     Actions.delete({ id, appointmentId, calendarId, contactId: 1 }),
     isKept ? 'SHOW_SNACKBAR' : Actions.UPDATE_SUCCESS,

@@ -111,8 +111,7 @@ const operations = {
     context: Context,
   ): boolean => {
     findType(bookingLink, context);
-    context.account().appointments.delete(id);
-    return true;
+    return context.account().appointments.delete(id);
   },
 };
 
