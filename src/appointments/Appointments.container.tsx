@@ -15,6 +15,7 @@ import { dispatch, getState } from '../state/access';
 import { AppActions } from '../state/AppActions';
 import { AppointmentListContainer } from './agenda/AppointmentList.container';
 import { CalendarSheet } from './agenda/CalendarSheet.component';
+import { isSameDay } from './calendar/calendarGrid';
 import { showInviteMenu, showScheduleMenu } from './appointmentsMenu';
 import { InviteContainer } from './invite/AppointmentInvite.container';
 
@@ -28,7 +29,7 @@ function showExplainerOnce(): void {
 
 /** The appointments screen: invitations and the agenda, side by side. */
 export function AppointmentsContainer() {
-  const [selectedDate, setSelectedDate] = useState(() => new Date());
+  const [selectedDate, setSelectedDate] = useState<Date>();
   const [tabIndex, setTabIndex] = useState(0);
   const { key } = useRoute();
   // An account without the tab opens the screen above the More hub.
@@ -40,7 +41,8 @@ export function AppointmentsContainer() {
       renderContent: ({ closeBottomSheet }) => (
         <CalendarSheet
           closeBottomSheet={closeBottomSheet}
-          onSelect={setSelectedDate}
+          // Today needs no selection: the agenda follows the day.
+          onSelect={(date) => setSelectedDate(isSameDay(date, new Date()) ? undefined : date)}
           selectedDate={selectedDate}
         />
       ),

@@ -32,6 +32,7 @@ test('an appointment without dates has no status', () => {
 test.each([
   ['intro with Maya Lindqvist', 'Intro with Ann Moss', 'intro | 45 minutes'],
   ['Meet with the board with Maya', 'Meet with the board with Ann Moss', 'Meet with the board | 45 minutes'],
+  ['Tasting | 45 minutes', 'Tasting | 45 minutes with Ann Moss', 'Tasting | 45 minutes'],
   ['Baking without gluten', 'Baking without gluten with Ann Moss', 'Baking without gluten | 45 minutes'],
 ])('summaries of "%s"', (title, booked, pushed) => {
   expect(getAppointmentSummary({ title }, { givenName: 'Ann', familyName: 'Moss' })).toBe(booked);

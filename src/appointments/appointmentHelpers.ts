@@ -56,7 +56,9 @@ export function trimUserName(text?: Text): string {
 /** The summary as the service lists it: "Consultation | 45 minutes". */
 export function getSummaryTitleWithDuration(appointment: Period & { summary?: Text }): string {
   const duration = `${getAppointmentDurationInMinutes(appointment)} minutes`;
-  return [trimUserName(appointment.summary), duration].filter(Boolean).join(' | ');
+  const title = trimUserName(appointment.summary);
+  if (title.endsWith(`| ${duration}`)) return title;
+  return [title, duration].filter(Boolean).join(' | ');
 }
 
 /** The summary of a booking: the type's title with the contact's name in place of the owner's. */

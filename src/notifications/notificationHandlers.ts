@@ -1,5 +1,7 @@
 import { Analytics } from '../analytics/Analytics';
 import { getApiBase } from '../api/environments';
+import { AppointmentsActions } from '../appointments/AppointmentsActions';
+import { deleteAppointment } from '../appointments/appointmentsWriter';
 import { markCallReceived } from '../calling/callLogGql';
 import { CustomFieldActions } from '../contacts/customFields/CustomFieldActions';
 import { formatLinkToConversationUrl } from '../conversations/sendFailures';
@@ -100,7 +102,7 @@ export async function setContactCard(payload: Fields): Promise<void> {
 
 export const handleCallStartedNotification: Handler = setContactCard;
 
-export const handleAppointmentNotification = whenOpened('appointment', (record, { type }) => {
+const openAppointment = whenOpened('appointment', (record, { type }) => {
   const attendee = asList(record.attendees)?.[0];
   if (!attendee) return;
   const appointment = transformAppointmentNotificationToAppointment(record);
@@ -110,6 +112,15 @@ export const handleAppointmentNotification = whenOpened('appointment', (record, 
   } else if (appointment.id)
     openLink(`vantorel://contacts/appointments/${appointment.id}`, { appointment, contact });
 });
+
+export const handleAppointmentNotification: Handler = async (payload, actionId, wasOpened) => {
+  const id = asText(parseKind(payload.appointment)?.id);
+  // The service's list may be empty now, and an empty list removes nothing.
+  if (id && payload.type === NotificationTypes.APPOINTMENT_DELETED)
+    await deleteAppointment(id, 'appointmentId', true);
+  dispatch(AppointmentsActions.fetch(true));
+  await openAppointment(payload, actionId, wasOpened);
+};
 
 export const handleQuoteNotification = whenOpened('quote', (record, { type }) => {
   const status = type === NotificationTypes.QUOTE_ACCEPTED ? QuoteStatus.ACCEPTED : QuoteStatus.VIEWED;

@@ -117,7 +117,7 @@ export async function toAppointment(id: string, payload: LinkPayload): Promise<L
   const appointment = await findOrStore(payload.appointment, {
     find: async () => (await getAppointmentsById({ id, idField: 'appointmentId' }))[0],
     store: createOrUpdateAppointments,
-    refresh: AppointmentsActions.fetch(),
+    refresh: AppointmentsActions.fetch(true),
   });
   if (!appointment) return CONTACTS;
   return {

@@ -4,6 +4,7 @@ import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { eventName } from '../../analytics/eventName';
 import ErrorPage from '../../components/ErrorPage.component';
+import { useCurrentTime } from '../../host/useCurrentTime';
 import { translate } from '../../i18n/translate';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
 import { RouteNames } from '../../navigation/routes';
@@ -21,20 +22,25 @@ const PAST_DAYS = 90;
 const PAST_BAND_MS = 5000;
 
 interface Props {
-  selectedDate: Date;
+  /** Today, if the user has selected none. */
+  selectedDate?: Date;
   /** Switches to another tab of the appointments screen. */
   jumpTo?: (key: string) => void;
 }
 
 /** The agenda: every stored appointment, by month. */
-export function AppointmentListContainer({ selectedDate, jumpTo }: Props) {
+export function AppointmentListContainer({ selectedDate: chosenDate, jumpTo }: Props) {
+  const now = useCurrentTime();
+  const day = now.toDateString();
+  const today = useMemo(() => new Date(day), [day]);
+  const selectedDate = chosenDate ?? today;
   const appointments = useAgendaAppointments();
   const appointmentTypes = useAppointmentTypes();
   const isLoading = useAppSelector((state) => state.appointments.appointmentsLoading);
   const hasFailed = useAppSelector((state) => Boolean(state.appointments.appointmentsErrors));
   const items = useMemo(
-    () => appointments && buildAgenda(appointments, [new Date(), selectedDate]),
-    [appointments, selectedDate],
+    () => appointments && buildAgenda(appointments, [today, selectedDate]),
+    [appointments, selectedDate, today],
   );
   useReadiness(RouteNames.APPOINTMENTS, Boolean(items));
 
@@ -47,25 +53,28 @@ export function AppointmentListContainer({ selectedDate, jumpTo }: Props) {
   useEffect(() => {
     dispatch(AppointmentsActions.fetch());
   }, []);
+  const refresh = () => void dispatch(AppointmentsActions.fetch(true));
 
   const showPreviousAppointments = () => {
     setIsShowingPast(true);
     setPulled({ from: selectedDate, to: dayjs(startDate).subtract(PAST_DAYS, 'day').toDate() });
-    dispatch(AppointmentsActions.fetch(true));
+    refresh();
     Analytics.trackEvent(eventName(AnalyticsEvents.APPOINTMENTS, AnalyticsEvents.PULL_TO_REFRESH));
   };
 
   if (!items) return null;
   // An empty agenda would tell the user that the days are free.
-  if (appointments?.length === 0 && hasFailed) return <ErrorPage text={translate('errors.generic')} />;
+  if (appointments?.length === 0 && hasFailed)
+    return <ErrorPage onRetry={refresh} text={translate('errors.generic')} />;
   return (
     <AppointmentListScreen
       appointmentTypes={appointmentTypes}
       isLoading={isLoading}
       isShowingPast={isShowingPast}
       items={items}
-      // The first fetch puts past appointments above today's row: the list opens on today again.
-      key={appointments?.length ? 'filled' : 'empty'}
+      // The first fetch puts past appointments above today's row, and a new day starts: the list opens on today again.
+      key={`${day} ${appointments?.length ? 'filled' : 'empty'}`}
+      now={now}
       onRefresh={showPreviousAppointments}
       onSendInvite={() => (jumpTo ? jumpTo('invite') : NavigationShortcuts.showAppointmentList())}
       startDate={startDate}

@@ -24,6 +24,7 @@ const BAND_TRANSITION = {
 interface Props {
   items: AgendaItem[];
   appointmentTypes: AppointmentType[];
+  now: Date;
   /** Earlier appointments have no times, and earlier months no titles. */
   startDate: Date;
   isLoading: boolean;
@@ -71,8 +72,8 @@ const Footer = ({ onSendInvite }: Pick<Props, 'onSendInvite'>) => (
 );
 
 export function AppointmentListScreen(props: Props) {
-  const { items, appointmentTypes, startDate } = props;
-  const [todayIndex] = useState(() => findDay(items, new Date()));
+  const { items, appointmentTypes, now, startDate } = props;
+  const [todayIndex] = useState(() => findDay(items, now));
   const startOfDay = dayjs(startDate).startOf('day').toDate();
 
   const renderItem = ({ item }: { item: AgendaItem }) => {
@@ -82,6 +83,7 @@ export function AppointmentListScreen(props: Props) {
           appointmentTypes={appointmentTypes}
           entry={item}
           hasTime={item.date >= startOfDay}
+          now={now}
         />
       );
     if (monthNumber(item.date) < monthNumber(startDate)) return <View style={styles.hiddenMonth} />;

@@ -28,10 +28,11 @@ interface Props {
   appointmentTypes: AppointmentType[];
   /** Appointments before the agenda's start date are listed without their times. */
   hasTime: boolean;
+  now: Date;
 }
 
-function DayMarker({ date }: { date: Date }) {
-  const isToday = isSameDay(date, new Date());
+function DayMarker({ date, now }: { date: Date; now: Date }) {
+  const isToday = isSameDay(date, now);
   return (
     <View style={styles.marker}>
       <View style={[styles.badge, { backgroundColor: isToday ? colors.colorLink : colors.colorGray20 }]}>
@@ -94,17 +95,17 @@ function describe(appointment: AgendaAppointment, types: AppointmentType[]): str
   return [summary, describeLocation(location, type, shortName)].filter(Boolean).join('\n');
 }
 
-function AgendaRow({ entry, appointmentTypes, hasTime }: Props) {
+function AgendaRow({ entry, appointmentTypes, hasTime, now }: Props) {
   const { appointment, date, hasDayMarker } = entry;
   const row = {
-    leading: hasDayMarker ? <DayMarker date={date} /> : <View />,
+    leading: hasDayMarker ? <DayMarker date={date} now={now} /> : <View />,
     onPress: () => openEntry(entry),
   };
   if (!appointment)
     return <ListItem {...row} title={translate('appointments.noAppointmentsToday')} titleType="subtle" />;
 
   const { contactId, email, startDate, endDate } = appointment;
-  const { statusColor, statusText, statusType } = getAppointmentStatus(startDate, endDate);
+  const { statusColor, statusText, statusType } = getAppointmentStatus(startDate, endDate, +now);
   const name = contactId ? getFullName(appointment) || appointment.cache_emailAddress : email;
   return (
     <ListItem

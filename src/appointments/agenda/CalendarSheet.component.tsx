@@ -7,14 +7,15 @@ import { useAgendaAppointments } from './agendaQuery';
 const RANGE_MONTHS = 12;
 
 interface Props {
-  selectedDate: Date;
+  /** Today, if there is none. */
+  selectedDate?: Date;
   onSelect: (date: Date) => void;
   closeBottomSheet: () => void;
 }
 
 /** Picks the agenda's date. The Today link leaves the sheet open, so the sheet keeps the selection too. */
 export function CalendarSheet({ selectedDate, onSelect, closeBottomSheet }: Props) {
-  const [currentDate, setCurrentDate] = useState(selectedDate);
+  const [currentDate, setCurrentDate] = useState(() => selectedDate ?? new Date());
   const appointments = useAgendaAppointments();
   const markedDates = useMemo(
     () => appointments?.map(({ startDate }) => new Date(startDate)),
