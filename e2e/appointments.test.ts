@@ -172,7 +172,7 @@ test('a location is checked before it is booked, and a refused booking is report
   await seeSnackbar('The appointment could not be booked. Please try again.');
   assert.match(
     session.service.control.requests.find(({ body }) => body.includes('bookAppointment'))!.body,
-    /"location":"5035550199"/,
+    /"location":"\(503\) 555-0199"/,
   );
 });
 
@@ -204,7 +204,7 @@ test('a pull fetches what a client has booked, and a past appointment is booked 
   await page.getByTestId('agenda').hover();
   await page.mouse.wheel(0, -5000);
   await untilStill(page);
-  await pullToRefresh(page, rows('Cake tasting').first());
+  await pullToRefresh(page, rows('video.example.com/j/2'));
   await textWith('Loading past appointments...').waitFor();
   await session.shot('appointments-past');
   await rows('Pier 9').click();

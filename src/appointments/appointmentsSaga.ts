@@ -150,7 +150,7 @@ export function* fetchAvailableDaysSaga({ bookingLink, currentDate }: ActionOf<'
     request: () => getAvailableDays(currentDate.toISOString(), bookingLink, getDeviceTimezone()),
     success: (days) => ({
       type: AppointmentsActions.FETCH_AVAILABLE_DAYS_SUCCESS,
-      availableDays: mergeDays(known, days),
+      availableDays: mergeDays(known, days, currentDate),
       availableDaysBookingLink: bookingLink,
     }),
     fail: {

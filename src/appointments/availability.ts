@@ -7,13 +7,21 @@ function toLocalMidnight(day: string): Date {
   return new Date(date.getUTCFullYear(), date.getUTCMonth(), date.getUTCDate());
 }
 
-/** The known days and the free ones of a response, each once, earliest first. */
+/**
+ * The known free days and those of a response, each once, earliest first. Days from `from` on that the response lists
+ * as taken go.
+ */
 export function mergeDays(
   known: readonly Date[],
-  days?: readonly { day: string; isFree: boolean }[] | null,
+  days: readonly { day: string; isFree: boolean }[] | null | undefined,
+  from: Date,
 ): Date[] {
-  const free = (days ?? []).filter(({ isFree }) => isFree).map(({ day }) => toLocalMidnight(day));
-  const times = new Set([...known, ...free].map(Number));
+  const times = new Set(known.map(Number));
+  for (const { day, isFree } of days ?? []) {
+    const date = toLocalMidnight(day);
+    if (isFree) times.add(+date);
+    else if (date > from || isSameDay(date, from)) times.delete(+date);
+  }
   return [...times].sort((a, b) => a - b).map((time) => new Date(time));
 }
 

@@ -1,7 +1,9 @@
 import { memo, type ReactNode } from 'react';
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { translate } from '../i18n/translate';
 import { spacing } from '../theme/DesignSystem';
 import { Header, VTText } from '../theme/Typography';
+import Button from './Button.component';
 
 type Props = {
   header?: string;
@@ -9,10 +11,12 @@ type Props = {
   image?: ImageSourcePropType;
   /** A drawing in place of the image. */
   picture?: ReactNode;
+  /** Adds a button that tries again. */
+  onRetry?: () => void;
 };
 
 /** Shown instead of a list that failed to load. */
-function ErrorPage({ header, text, image, picture }: Props) {
+function ErrorPage({ header, text, image, picture, onRetry }: Props) {
   return (
     <View style={styles.page}>
       {header !== undefined && (
@@ -25,6 +29,7 @@ function ErrorPage({ header, text, image, picture }: Props) {
       </VTText>
       {image && <Image source={image} />}
       {picture}
+      {onRetry && <Button onPress={onRetry} text={translate('banners.tryAgain')} />}
     </View>
   );
 }

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
@@ -20,6 +21,7 @@ import type { Slot } from '../appointmentEntries';
 import { convertContactsToAttendees, getAppointmentSummary, trimUserName } from '../appointmentHelpers';
 import { useAppointmentTypes, useInvitee } from '../appointmentQueries';
 import { AppointmentsActions } from '../AppointmentsActions';
+import { untilUploaded } from './untilUploaded';
 import { BookAppointmentScreen } from './BookAppointment.screen';
 import { useDateStep } from './useDateStep';
 
@@ -39,18 +41,30 @@ function showScheduled(type: AppointmentType, contact: Contact): void {
   );
 }
 
+function reportFailure(): false {
+  SnackbarUtil.showSnackbar(translate('appointments.bookingFailed'), undefined, undefined, 'long');
+  return false;
+}
+
 /** The last step of a booking: its day and time. */
 function BookAppointmentContainer({ bookingLink, contactId, location, startDate, trackSource }: Props) {
   const type = useAppointmentTypes().find((candidate) => candidate.bookingLink === bookingLink);
   const { contact, emailAddresses } = useInvitee(contactId);
-  const { availableDays, currentDate, hasFailed, send, slots } = useDateStep(bookingLink ?? '', startDate);
+  const { fetchDays, send, slots, ...dateStep } = useDateStep(bookingLink ?? '', startDate);
+  const navigation = useNavigation();
   const [selectedTime, setSelectedTime] = useState<Slot>();
   const [isBookingAppointment, setIsBookingAppointment] = useState(false);
   useHeaderActions({ subtitle: trimUserName(type?.title) });
 
   const onBookAppointment = useRunOnce(async ({ start, end }: Slot) => {
-    if (!type || !contact) return false;
+    if (!type || !contact) return reportFailure();
     setIsBookingAppointment(true);
+    // Booked without the service's id, the appointment would belong to nobody.
+    const isUploaded = await untilUploaded(contact);
+    if (!isUploaded || !navigation.isFocused()) {
+      setIsBookingAppointment(false);
+      return isUploaded ? false : reportFailure();
+    }
     const timeZone = getDeviceTimezone();
     const appointment = {
       description: type.description,
@@ -72,14 +86,13 @@ function BookAppointmentContainer({ bookingLink, contactId, location, startDate,
 
   return (
     <BookAppointmentScreen
-      availableDays={availableDays}
+      {...dateStep}
       availableTimes={slots}
-      currentDate={currentDate}
-      hasFailed={hasFailed}
       isBookingAppointment={isBookingAppointment}
       onBookAppointment={onBookAppointment}
       onDayPress={(day, dayType) => send({ kind: 'dayPressed', day, type: dayType })}
       onMonthChange={(month) => send({ kind: 'monthShown', month })}
+      onRetry={fetchDays}
       onSelectTime={(slot) => setSelectedTime(slot === selectedTime ? undefined : slot)}
       selectedTime={selectedTime}
     />

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import Divider from '../../components/Divider.component';
 import ErrorPage from '../../components/ErrorPage.component';
@@ -7,7 +7,8 @@ import LoadingPlaceholder from '../../components/LoadingPlaceholder.component';
 import Page from '../../components/Page.component';
 import { APPOINTMENT_SLOTS } from '../../components/PlaceholderLayouts';
 import { getDeviceTimezone } from '../../device/appInfo';
-import { formatTime } from '../../formatting/dates';
+import { formatLayout } from '../../formatting/dateLocales';
+import { formatLongWithDayDate, formatTime } from '../../formatting/dates';
 import { getTimeZoneName } from '../../formatting/timeZones';
 import { translate } from '../../i18n/translate';
 import { spacing } from '../../theme/DesignSystem';
@@ -21,12 +22,15 @@ interface Props {
   availableDays: Date[];
   availableTimes: Slot[];
   currentDate: Date;
+  /** The day that the user asked for, if it has no free times. */
+  fullDay?: Date;
   hasFailed: boolean;
   isBookingAppointment: boolean;
   selectedTime?: Slot;
   onMonthChange: (month: Date) => void;
   onDayPress: (date: Date, type: DayType) => void;
   onSelectTime: (slot: Slot) => void;
+  onRetry: () => void;
   onBookAppointment: (slot: Slot) => void;
 }
 
@@ -39,12 +43,26 @@ function describeTimeZone(date: Date): string {
   });
 }
 
-const NoSlots = ({ hasFailed }: Pick<Props, 'hasFailed'>) =>
+const NoSlots = ({ hasFailed, onRetry }: Pick<Props, 'hasFailed' | 'onRetry'>) =>
   hasFailed ? (
-    <ErrorPage text={translate('errors.generic')} />
+    <ErrorPage onRetry={onRetry} text={translate('errors.generic')} />
   ) : (
     <LoadingPlaceholder type={APPOINTMENT_SLOTS} />
   );
+
+/** Names the day of the slots, which is not always the one that the user asked for. */
+const SlotsDay = ({ currentDate, fullDay }: Pick<Props, 'currentDate' | 'fullDay'>) => (
+  <View style={styles.day}>
+    {fullDay && (
+      <Typography.body2 center>
+        {translate('appointments.dayFull', { date: formatLongWithDayDate(fullDay) })}
+      </Typography.body2>
+    )}
+    <Typography.body1 accessibilityRole="header" center strong>
+      {formatLongWithDayDate(currentDate)}
+    </Typography.body1>
+  </View>
+);
 
 export function BookAppointmentScreen(props: Props) {
   const { availableTimes, currentDate } = props;
@@ -66,14 +84,16 @@ export function BookAppointmentScreen(props: Props) {
       </Typography.caption>
       <Divider />
       {availableTimes.length === 0 ? (
-        <NoSlots hasFailed={props.hasFailed} />
+        <NoSlots hasFailed={props.hasFailed} onRetry={props.onRetry} />
       ) : (
         <FlatList
+          ListHeaderComponent={<SlotsDay currentDate={currentDate} fullDay={props.fullDay} />}
           contentContainerStyle={styles.slots}
           data={availableTimes}
           keyExtractor={({ start }) => start}
           renderItem={({ item }) => (
             <BookingItem
+              day={formatLayout(item.start, 'MMM D')}
               endTime={formatTime(item.end)}
               isLoading={props.isBookingAppointment}
               isSelected={item === props.selectedTime}
@@ -91,5 +111,6 @@ export function BookAppointmentScreen(props: Props) {
 
 const styles = StyleSheet.create({
   timeZone: { padding: spacing.s2 },
+  day: { gap: spacing.s1, paddingBottom: spacing.s1 },
   slots: { gap: spacing.s1, padding: spacing.s3 },
 });

@@ -20,19 +20,21 @@ function BookContactContainer({ bookingLink, startDate, trackSource }: Props) {
   const searched = useDeferredValue(query);
   const contacts = useMemo(() => filterContacts(contactList ?? [], searched), [contactList, searched]);
 
+  // A type that leaves its place open asks for it in the type step.
+  const isLocationKnown = Boolean(flowType?.location || flowType?.locationType === 'ONLINE_ZOOM');
+
   const addOrEditContact = (contact?: BookableContact) =>
     NavigationShortcuts.showEditContactDetails({
       additionalEditRequirements: { EMAIL1: { isRequired: true } },
       isScreen: true,
       kid: contact?.id,
       onDoneExtraData: { bookingLink },
-      onDoneRoute: bookingLink ? Modals.BOOK_APPOINTMENT : Modals.APPOINTMENTS_BOOK_TYPE,
+      onDoneRoute: isLocationKnown ? Modals.BOOK_APPOINTMENT : Modals.APPOINTMENTS_BOOK_TYPE,
       title: translate(contact ? 'editContact' : 'addContact'),
     });
 
   const onContactSelect = (contact: BookableContact) => {
     const booking = { trackSource, bookingLink, contactId: contact.id, startDate };
-    const isLocationKnown = flowType?.location || flowType?.locationType === 'ONLINE_ZOOM';
     if (!contact.cache_emailAddress) addOrEditContact(contact);
     else if (isLocationKnown) NavigationShortcuts.showBookAppointmentModal(booking);
     else NavigationShortcuts.showBookType(booking);

@@ -12,6 +12,8 @@ const SELECTION = { duration: 150, easing: Easing.bezier(0.23, 1, 0.32, 1) };
 const CONFIRM_WIDTH = 25;
 
 interface Props {
+  /** Its date, named beside the button that confirms the booking. */
+  day: string;
   startTime: string;
   endTime: string;
   isLoading: boolean;
@@ -22,6 +24,7 @@ interface Props {
 
 /** One free slot. Selected, it makes room for the button that books it. */
 export function BookingItem({
+  day,
   startTime,
   endTime,
   isLoading,
@@ -56,7 +59,7 @@ export function BookingItem({
           {startTime}
           <Typography.caption type={textType}>{` - ${endTime}`}</Typography.caption>
         </Typography.body1>
-        {!isSelected && <Typography.body2 type={textType}>{translate('bookNow')}</Typography.body2>}
+        <Typography.body2 type={textType}>{isSelected ? day : translate('bookNow')}</Typography.body2>
       </Pressable>
       <Animated.View aria-hidden={!isSelected} style={[styles.confirmArea, confirmArea]}>
         <Pressable disabled={isLoading || !isSelected} onPress={confirm} style={styles.confirm}>

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { mergeDays, mergeSlots } from '../availability';
-import { openDateStep, react, type DateEvent, type Reaction } from './dateStep';
+import { getFullDay, openDateStep, react, type DateEvent, type DateStep, type Reaction } from './dateStep';
 import { chooseType, selectType, type TypeEvent } from './typeChoice';
 
 const at = (text: string) => dayjs(`2031-${text}`).toDate();
@@ -42,6 +42,16 @@ describe('the date step', () => {
     expect(walk(days, slots)).toBe(expected);
   });
 
+  test('a chosen day without slots is named until the user chooses again', () => {
+    const choose = (step: DateStep, day: string) =>
+      react(step, { kind: 'dayPressed', day: at(day), type: 'available' }, NOW).step;
+    const chosen = choose(openDateStep(undefined, NOW), '03-12');
+    expect(getFullDay(chosen)).toBeUndefined();
+    const { step } = react(chosen, { kind: 'daysLoaded', days: [at('03-13')] }, NOW);
+    expect([step.currentDate, getFullDay(step)]).toEqual([at('03-13'), at('03-12')]);
+    expect(getFullDay(choose(step, '03-14'))).toBeUndefined();
+  });
+
   test('a start date in the past counts as now', () => {
     expect(walk([], [], at('03-01'))).toBe(' > 7 14:00');
   });
@@ -59,13 +69,15 @@ describe('the date step', () => {
   });
 });
 
-test('free days keep their date in every time zone', () => {
+test('free days keep their date in every time zone, and those that have filled up since go', () => {
   const days = [
+    { day: '2031-03-08', isFree: false },
     { day: '2031-03-09', isFree: true },
     { day: '2031-03-10', isFree: false },
     { day: '2031-03-11', isFree: true },
   ];
-  expect(mergeDays([at('03-11')], days)).toEqual([at('03-09'), at('03-11')]);
+  const known = ['03-08', '03-10', '03-11', '05-02'].map(at);
+  expect(mergeDays(known, days, at('03-09 14:00'))).toEqual(['03-08', '03-09', '03-11', '05-02'].map(at));
 });
 
 test('a slot that the service no longer lists goes, and those of other days stay', () => {

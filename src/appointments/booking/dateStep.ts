@@ -9,6 +9,8 @@ export interface DateStep {
   awaitedDate?: Date;
   /** The days whose slots have arrived since the step opened. */
   loadedDays: Date[];
+  /** The day that the user asked for. If it has no slots, `currentDate` moves on from it. */
+  chosenDay?: Date;
 }
 
 export type DateEvent =
@@ -34,14 +36,17 @@ export function getNextAvailableDay(days: readonly Date[], date: Date): Date {
   return isSameDay(next, date) ? date : next;
 }
 
-const moveTo = (step: DateStep, currentDate: Date): Reaction => ({
-  step: { currentDate, loadedDays: step.loadedDays },
+const moveTo = ({ chosenDay, loadedDays }: DateStep, currentDate: Date): Reaction => ({
+  step: { chosenDay, currentDate, loadedDays },
   request: 'days',
 });
 
+const choose = (step: DateStep, day: Date): Reaction => moveTo({ ...step, chosenDay: day }, day);
+
 export function openDateStep(startDate: Date | string | null | undefined, now: Date): DateStep {
   const start = dayjs(startDate ?? now);
-  return { currentDate: startOfHour(start.isAfter(now) ? start.toDate() : now), loadedDays: [] };
+  if (!start.isAfter(now)) return { currentDate: startOfHour(now), loadedDays: [] };
+  return { chosenDay: start.toDate(), currentDate: startOfHour(start.toDate()), loadedDays: [] };
 }
 
 function afterDays(step: DateStep, days: Date[]): Reaction {
@@ -56,24 +61,29 @@ function afterDays(step: DateStep, days: Date[]): Reaction {
   return { step: { ...step, awaitedDate: step.currentDate }, request: 'slots' };
 }
 
-function afterSlots({ awaitedDate, currentDate, loadedDays }: DateStep, slots: Slot[]): Reaction {
+function afterSlots({ awaitedDate, ...rest }: DateStep, slots: Slot[]): Reaction {
   // Ignore a response for a day that the user has left.
-  if (!awaitedDate) return { step: { currentDate, loadedDays } };
-  const step = { currentDate, loadedDays: [...loadedDays, currentDate] };
+  if (!awaitedDate) return { step: rest };
+  const { currentDate } = rest;
+  const step = { ...rest, loadedDays: [...rest.loadedDays, currentDate] };
   if (filterAvailableTimes(slots, currentDate).length > 0) return { step };
   return moveTo(step, dayjs(currentDate).add(1, 'day').startOf('day').toDate());
 }
+
+/** The day that the user asked for, if the step has moved on from it. */
+export const getFullDay = ({ chosenDay, currentDate }: DateStep): Date | undefined =>
+  chosenDay && !isSameDay(chosenDay, currentDate) ? chosenDay : undefined;
 
 /** Each new date requests the free days, then its slots. A day without slots moves the step to the next one. */
 export function react(step: DateStep, event: DateEvent, now: Date): Reaction {
   switch (event.kind) {
     case 'monthShown':
       if (dayjs(event.month).isBefore(now, 'month')) return { step };
-      return moveTo(step, event.month > now ? event.month : startOfHour(now));
+      return moveTo({ ...step, chosenDay: undefined }, event.month > now ? event.month : startOfHour(now));
     case 'dayPressed':
       if (isSameDay(event.day, step.currentDate)) return { step };
-      if (event.type === 'today') return moveTo(step, startOfHour(now));
-      return event.type !== 'unavailable' && event.day > now ? moveTo(step, event.day) : { step };
+      if (event.type === 'today') return choose(step, startOfHour(now));
+      return event.type !== 'unavailable' && event.day > now ? choose(step, event.day) : { step };
     case 'daysLoaded':
       return afterDays(step, event.days);
     case 'slotsLoaded':

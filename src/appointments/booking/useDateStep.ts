@@ -2,13 +2,14 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { dispatch, getState, subscribe } from '../../state/access';
 import { useAppSelector } from '../../state/hooks';
 import { AppointmentsActions } from '../AppointmentsActions';
-import { filterAvailableTimes, openDateStep, react, type DateEvent } from './dateStep';
+import { filterAvailableTimes, getFullDay, openDateStep, react, type DateEvent } from './dateStep';
 
 /** Runs the date step's reactions against the store, for one booking link. */
 export function useDateStep(bookingLink: string, startDate?: Date | string | null) {
-  const [opened] = useState(() => openDateStep(startDate, new Date()));
-  const step = useRef(opened);
-  const [currentDate, setCurrentDate] = useState(opened.currentDate);
+  const [shown, setShown] = useState(() => openDateStep(startDate, new Date()));
+  const step = useRef(shown);
+  const { currentDate } = shown;
+  const isConnected = useAppSelector(({ session }) => session.isNetworkConnected);
   const { availableDays, availableTimes, availableTimesBookingLink, hasAvailabilityFailed } = useAppSelector(
     ({ appointments }) => appointments,
   );
@@ -17,11 +18,16 @@ export function useDateStep(bookingLink: string, startDate?: Date | string | nul
     (event: DateEvent) => {
       const { step: next, request } = react(step.current, event, new Date());
       step.current = next;
-      setCurrentDate(next.currentDate);
+      setShown(next);
       if (request === 'days') dispatch(AppointmentsActions.fetchAvailableDays(next.currentDate, bookingLink));
       if (request === 'slots')
         dispatch(AppointmentsActions.fetchAvailableTimes(next.currentDate, bookingLink));
     },
+    [bookingLink],
+  );
+
+  const fetchDays = useCallback(
+    () => void dispatch(AppointmentsActions.fetchAvailableDays(step.current.currentDate, bookingLink)),
     [bookingLink],
   );
 
@@ -36,11 +42,22 @@ export function useDateStep(bookingLink: string, startDate?: Date | string | nul
         send({ kind: 'slotsLoaded', slots: now.availableTimes });
       }
     });
-    dispatch(AppointmentsActions.fetchAvailableDays(step.current.currentDate, bookingLink));
+    fetchDays();
     return unsubscribe;
-  }, [bookingLink, send]);
+  }, [bookingLink, fetchDays, send]);
+  useEffect(() => {
+    if (isConnected && getState().appointments.hasAvailabilityFailed) fetchDays();
+  }, [fetchDays, isConnected]);
 
   const slots =
     availableTimesBookingLink === bookingLink ? filterAvailableTimes(availableTimes, currentDate) : [];
-  return { availableDays, currentDate, hasFailed: hasAvailabilityFailed, send, slots };
+  return {
+    availableDays,
+    currentDate,
+    fetchDays,
+    fullDay: getFullDay(shown),
+    hasFailed: hasAvailabilityFailed,
+    send,
+    slots,
+  };
 }

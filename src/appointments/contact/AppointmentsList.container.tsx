@@ -41,6 +41,7 @@ function ContactAppointments({ contactId }: { contactId: string }) {
   useEffect(() => {
     dispatch(AppointmentsActions.fetch());
   }, []);
+  const refresh = () => void dispatch(AppointmentsActions.fetch(true));
 
   // With no appointments and no pending request, the screen returns to the contact's record.
   const isBusy = useAppSelector(selectIsBusy);
@@ -56,7 +57,8 @@ function ContactAppointments({ contactId }: { contactId: string }) {
     if (hadAppointments.current) SnackbarUtil.showSnackbar(translate('appointmentCanceled'));
   }, [contact, count, hasFailed, isBusy, isFocused]);
 
-  if (count === 0 && hasFailed && !isBusy) return <ErrorPage text={translate('errors.generic')} />;
+  if (count === 0 && hasFailed && !isBusy)
+    return <ErrorPage onRetry={refresh} text={translate('errors.generic')} />;
   return <AppointmentsListScreen sections={sections} viewAppointment={openAppointmentDetails} />;
 }
 

@@ -10,6 +10,7 @@ export const chineseAppointments = {
     bookingFailed: '无法完成预约，请重试。',
     calendar: '日历',
     cancelFailed: '无法取消预约，请重试。',
+    dayFull: '{{date}} 已无空闲时间',
     inviteTitle: '{{title}} | {{minutes}} 分钟',
     locationInvalid: '地点无效',
     nextMonth: '下个月',

@@ -11,6 +11,7 @@ export const appointmentsTexts = {
     bookingFailed: 'The appointment could not be booked. Please try again.',
     calendar: 'Calendar',
     cancelFailed: 'The appointment could not be canceled. Please try again.',
+    dayFull: 'No free times left on {{date}}',
     inviteTitle: '{{title}} | {{minutes}} min',
     locationInvalid: 'This is not a valid location',
     nextMonth: 'Next month',

@@ -11,6 +11,7 @@ export const frenchAppointments = {
     bookingFailed: 'Impossible de réserver le rendez-vous. Veuillez réessayer.',
     calendar: 'Calendrier',
     cancelFailed: 'Impossible d’annuler le rendez-vous. Veuillez réessayer.',
+    dayFull: 'Plus aucun horaire libre le {{date}}',
     inviteTitle: '{{title}} | {{minutes}} min',
     locationInvalid: 'Ce lieu n’est pas valide',
     nextMonth: 'Mois suivant',

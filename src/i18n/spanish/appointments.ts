@@ -10,6 +10,7 @@ export const spanishAppointments = {
     bookingFailed: 'No se pudo reservar la cita. Inténtalo de nuevo.',
     calendar: 'Calendario',
     cancelFailed: 'No se pudo cancelar la cita. Inténtalo de nuevo.',
+    dayFull: 'No quedan horas libres el {{date}}',
     inviteTitle: '{{title}} | {{minutes}} min',
     locationInvalid: 'Esta ubicación no es válida',
     nextMonth: 'Mes siguiente',
