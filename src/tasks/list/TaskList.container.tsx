@@ -30,8 +30,7 @@ interface Props {
 
 const refreshTasks = (): void => void dispatch(TaskActions.refresh());
 
-function observeCounts(scope: TaskScope) {
-  const today = getTodayISO();
+function observeCounts(scope: TaskScope, today: string) {
   const hasIsoDate = Q.where('dueDate', Q.like('____-__-__%'));
   const count = (...conditions: Parameters<typeof queryTasks>[1][]) =>
     queryTasks(scope, Q.where('completed', false), ...conditions).observeCount(false);
@@ -48,8 +47,10 @@ function TaskListContainer({ contactId, fromContactRecord }: Props) {
   const currentUser = useCurrentUser();
   const { errors, isLoading, isRefreshing } = useAppSelector(({ tasks }) => tasks);
   const contact = useRecord('Contacts', contactId).value ?? null;
+  // The list can stay open over midnight.
+  const today = getTodayISO();
   const { value: counts, hasFailed } = useObservable(
-    useMemo(() => observeCounts({ contactId, currentUser }), [contactId, currentUser]),
+    useMemo(() => observeCounts({ contactId, currentUser }, today), [contactId, currentUser, today]),
   );
   const isSettled = useHasElapsed(SETTLING_MS);
   const [isShowingCompleted, setIsShowingCompleted] = useState(false);
