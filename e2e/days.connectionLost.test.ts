@@ -130,7 +130,7 @@ test('offline, contacts and tasks are saved; a note and a tag are reported as fa
   await seeSnackbar('Please check your network connection');
   await addNote(NOTE);
   await seeSnackbar("This note couldn't be added");
-  assert.equal(await input('Add note Input Filed').inputValue(), NOTE);
+  assert.equal(await input('Add a note...').inputValue(), NOTE);
   await drive(page, 'navigation', 'back');
 });
 

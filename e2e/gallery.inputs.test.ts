@@ -49,6 +49,45 @@ test('a phone number is laid out while it is typed, and clearing a line empties 
   await line.getByRole('button', { name: 'Type', exact: true }).waitFor();
 });
 
+test('a digit typed into the middle of a phone number leaves the caret behind it', async () => {
+  await show('otherFields');
+  const number = example('Stored phone').getByRole('textbox', { name: 'Phone' });
+  await number.fill('503555019');
+  await number.press('Home');
+  for (let step = 0; step < 2; step++) await number.press('ArrowRight');
+  await number.press('Backspace');
+  await number.pressSequentially('97');
+  assert.equal(await number.inputValue(), '(970) 355-5019');
+});
+
+test('the Next key leads through a form, and the last field has Done', async () => {
+  await show('lists');
+  const fields = example('Form').getByRole('textbox');
+  const last = (await fields.count()) - 1;
+  await fields.first().click();
+  for (let index = 0; index < last; index++) {
+    assert.equal(await fields.nth(index).getAttribute('enterkeyhint'), 'next');
+    await page().keyboard.press('Enter');
+    assert.ok(await fields.nth(index + 1).evaluate((field) => field === document.activeElement));
+  }
+  assert.equal(await fields.last().getAttribute('enterkeyhint'), 'done');
+  await page().keyboard.press('Enter');
+  await page().waitForFunction(() => document.activeElement === document.body);
+});
+
+test('a screen reader learns what a field is called, that it is required and what is wrong', async () => {
+  await show('textFields');
+  await page().getByRole('textbox', { name: 'First name', exact: true }).waitFor();
+  assert.match(await example('Required').ariaSnapshot(), /textbox "Company"/);
+  const required = example('Required').getByRole('textbox');
+  assert.equal(await required.getAttribute('aria-required'), 'true');
+  const wrong = page().getByRole('textbox', {
+    name: 'Email address',
+    description: 'This is not an email address',
+  });
+  assert.equal(await wrong.getAttribute('aria-invalid'), 'true');
+});
+
 test('a select takes a choice, and takes it back when it is picked again', async () => {
   await show('selects');
   for (const shown of ['Contact type, Supplier', 'Contact type']) {

@@ -72,9 +72,12 @@ const FORMS: Record<string, Form> = {
   'a note': {
     route: Modals.EDIT_NOTE,
     params: async () => ({ contactId: (await contact()).id }),
-    ...holds(() => input('Add note Input Filed'), 'Likes rye'),
+    ...holds(() => input('Add a note...'), 'Likes rye'),
   },
-  feedback: { route: Modals.FEEDBACK_FORM, ...holds(() => input('share-feedback-form'), 'More colours') },
+  feedback: {
+    route: Modals.FEEDBACK_FORM,
+    ...holds(() => input('Give us your feedback...'), 'More colours'),
+  },
   'a tag': {
     route: Modals.TAGS_DETAIL,
     params: async () => ({ tagId: (await readRows(page, 'Tags'))[0].id }),

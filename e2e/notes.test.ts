@@ -8,7 +8,7 @@ let session: Session;
 let page: Page;
 
 const row = (text: string) => page.getByTestId('Expand Note Item').filter({ hasText: text, visible: true });
-const input = () => page.getByRole('textbox', { name: 'Add note Input Filed' });
+const input = () => page.getByTestId('Add note Input Filed');
 const atService = (body: string) =>
   [...bakeryOf(session.service).notes.values()].filter((note) => note.body === body);
 

@@ -57,7 +57,7 @@ export function workflowsOf(getPage: () => Page) {
 
     async addNote(body: string): Promise<void> {
       await chooseFromRecordMenu('Add a note');
-      await input('Add note Input Filed').fill(body);
+      await input('Add a note...').fill(body);
       await press(getPage(), 'Save');
     },
 

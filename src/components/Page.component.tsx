@@ -4,6 +4,7 @@ import Animated, { type SharedValue } from 'react-native-reanimated';
 import { spacing } from '../theme/DesignSystem';
 import { useTheme } from '../theme/ThemeContext';
 import HeaderShade from './HeaderShade.component';
+import { FieldOrder } from './inputs/FieldOrder.component';
 import { ScrollEventsService } from './ScrollEventsService';
 import { useScrollPosition } from './useScrollPosition';
 
@@ -20,18 +21,8 @@ type Props = Omit<ScrollViewProps, 'onScroll'> & {
 
 /** The body of a screen. */
 export default function Page(props: Props) {
-  const {
-    isScrollView,
-    padded,
-    backgroundColor,
-    onScroll,
-    usedIn,
-    totalItems,
-    testID,
-    style,
-    children,
-    ...others
-  } = props;
+  const { isScrollView, padded, backgroundColor, onScroll, usedIn, totalItems, testID, style, ...others } =
+    props;
   const theme = useTheme();
   const { scrollY, scrollHandler } = useScrollPosition();
   const hasReported = useRef(false);
@@ -48,6 +39,7 @@ export default function Page(props: Props) {
     padded && styles.padded,
     style,
   ];
+  const children = <FieldOrder>{props.children}</FieldOrder>;
   return (
     <View accessible={false} style={styles.page} testID={testID}>
       {isScrollView ? (

@@ -1,5 +1,5 @@
-import { useRef, useState, type ComponentRef } from 'react';
-import { Keyboard, StyleSheet, type TextInput } from 'react-native';
+import { useState } from 'react';
+import { Keyboard, StyleSheet } from 'react-native';
 import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { FullStoryClasses } from '../analytics/FullStoryService';
@@ -36,8 +36,6 @@ function leaveForLogIn(): void {
 
 export function SignupNameScreen({ isProvisioning, profileType, setSignupNameInfo, talon }: Props) {
   const [fields, setFields] = useState(emptyFields);
-  const lastName = useRef<ComponentRef<typeof TextInput>>(null);
-  const businessName = useRef<ComponentRef<typeof TextInput>>(null);
   const isPersonal = profileType === ProfileType.PERSONAL;
   const Continue = isPersonal ? ContinuePersonal : ContinueBusiness;
   const enableSignIn =
@@ -55,7 +53,6 @@ export function SignupNameScreen({ isProvisioning, profileType, setSignupNameInf
     title: lookupField(fields, type)?.title,
     value: lookupField(fields, type)?.value,
   });
-  const personName = { autoComplete: 'name', returnKeyType: 'next', submitBehavior: 'submit' } as const;
 
   const handleSetSignupNameInfo = () => {
     setSignupNameInfo?.(fields);
@@ -67,21 +64,9 @@ export function SignupNameScreen({ isProvisioning, profileType, setSignupNameInf
       <Typography.header3Alt accessibilityRole="header" allowFontScaling={false} center style={styles.title}>
         {translate(`login.tellUsAboutYourself.${isIOS() ? 'long' : 'short'}`)}
       </Typography.header3Alt>
-      <Input
-        {...field(FIRST_NAME)}
-        {...personName}
-        autoFocus
-        onSubmitEditing={() => lastName.current?.focus()}
-        textContentType="givenName"
-      />
-      <Input
-        {...field(LAST_NAME)}
-        {...personName}
-        inputRef={lastName}
-        onSubmitEditing={() => businessName.current?.focus()}
-        textContentType="familyName"
-      />
-      {!isPersonal && <Input {...field(BUSINESS_NAME)} autoCapitalize="words" inputRef={businessName} />}
+      <Input {...field(FIRST_NAME)} autoComplete="name" autoFocus textContentType="givenName" />
+      <Input {...field(LAST_NAME)} autoComplete="name" textContentType="familyName" />
+      {!isPersonal && <Input {...field(BUSINESS_NAME)} autoCapitalize="words" />}
       <Continue
         enableSignIn={enableSignIn}
         handleSetSignupNameInfo={handleSetSignupNameInfo}

@@ -4,12 +4,15 @@ import { VTText } from '../../theme/Typography';
 
 export type FieldMessageProps = { error?: string | null; isErrorHidden?: boolean; hint?: string };
 
+type Props = FieldMessageProps & { nativeID?: string };
+
 /** The line under a field: what is wrong with its text, else a hint. */
-export default function FieldMessage({ error, isErrorHidden, hint }: FieldMessageProps) {
+export default function FieldMessage({ error, isErrorHidden, hint, nativeID }: Props) {
   if (!hint && (!error || isErrorHidden)) return null;
   return (
     <VTText
       accessibilityLiveRegion="polite"
+      nativeID={nativeID}
       size={3}
       style={[styles.message, { color: error ? theme.errorColor : colors.colorGray80 }]}
     >

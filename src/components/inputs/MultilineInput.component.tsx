@@ -1,13 +1,11 @@
-import { useId } from 'react';
-import { StyleSheet, TextInput, View, type FocusEvent, type TextInputProps } from 'react-native';
+import { StyleSheet, View, type TextInputProps } from 'react-native';
 import { FullStoryClasses } from '../../analytics/FullStoryService';
-import { colors, spacing, theme as metrics, tokens } from '../../theme/DesignSystem';
+import { spacing, theme as metrics, tokens } from '../../theme/DesignSystem';
 import { recordingAttributes, type RecordingProps } from '../../theme/recordingAttributes';
 import { withTheme } from '../../theme/ThemeContext';
 import type { Theme } from '../../theme/ThemeProvider';
 import { maxFontScale, Typography } from '../../theme/Typography';
-import FloatingLabel from './FloatingLabel.component';
-import { getBorderColor, getLabelColor, getMaxLength } from './inputHelpers';
+import TextField from './TextField.component';
 import { useFieldFocus } from './useFieldFocus';
 
 type Props = Omit<TextInputProps, 'onBlur' | 'onChange' | 'onChangeText' | 'style' | 'value'> &
@@ -28,73 +26,48 @@ type Props = Omit<TextInputProps, 'onBlur' | 'onChange' | 'onChangeText' | 'styl
 /** The text box for notes and descriptions. */
 export function MultilineInput(props: Props) {
   const {
-    theme,
     onChange,
     label,
     maxLength,
     showMaxLengthIndicator = false,
     height = 90,
     noHorizontalMargin = false,
-    onFocus,
     onBlur,
     trackId,
     fsClass = FullStoryClasses.MASK,
     fsAttributes,
     fsTag,
-    ...native
+    ...others
   } = props;
   const value = props.value ?? '';
-  const labelId = useId();
-  const { isFocused, setIsFocused, labelPosition } = useFieldFocus(value || native.placeholder);
-
-  const focus = (event: FocusEvent) => {
-    setIsFocused(true);
-    onFocus?.(event);
-  };
-  const blur = () => {
-    setIsFocused(false);
-    onBlur?.();
-  };
+  const focus = useFieldFocus(value || props.placeholder);
 
   return (
     <>
-      <View
-        {...recordingAttributes({})}
-        style={[
-          styles.frame,
-          { height, borderColor: getBorderColor(isFocused && Boolean(label), false) },
-          (label || noHorizontalMargin) && styles.wide,
-          maxLength !== undefined && styles.limited,
-        ]}
-      >
-        {Boolean(label) && (
-          <FloatingLabel
-            color={getLabelColor(isFocused, Boolean(value))}
-            nativeID={labelId}
-            position={labelPosition}
-          >
-            {label}
-          </FloatingLabel>
-        )}
-        <TextInput
-          maxFontSizeMultiplier={maxFontScale}
-          numberOfLines={4}
-          placeholderTextColor={metrics.inputLabelTextColorMuted}
-          selectionColor={theme.colors.primary}
-          {...native}
-          {...recordingAttributes({ fsClass, fsTagName: fsTag, fsAttributes })}
-          accessibilityLabel={trackId ?? native.placeholder}
-          accessibilityLabelledBy={label ? labelId : undefined}
-          maxLength={getMaxLength(maxLength ?? 65000, value)}
-          multiline
-          onBlur={blur}
-          onChangeText={onChange}
-          onFocus={focus}
-          style={[styles.text, { fontSize: label ? metrics.fontSize : Number(tokens.fontSizeMd) }]}
-          testID={trackId}
-          value={value}
-        />
-      </View>
+      <TextField
+        maxFontSizeMultiplier={maxFontScale}
+        numberOfLines={4}
+        {...others}
+        {...recordingAttributes({ fsClass, fsTagName: fsTag, fsAttributes })}
+        focus={focus}
+        frame={{
+          box: { ...recordingAttributes({}), style: { minHeight: height, maxHeight: height } },
+          style: [
+            styles.frame,
+            (label || noHorizontalMargin) && styles.wide,
+            maxLength !== undefined && styles.limited,
+          ],
+          ...(!label && { borderColor: metrics.inputBorderColor }),
+        }}
+        label={label}
+        maxLength={maxLength ?? 65000}
+        multiline
+        onBlur={() => onBlur?.()}
+        onChangeText={onChange}
+        style={[styles.text, { fontSize: label ? metrics.fontSize : Number(tokens.fontSizeMd) }]}
+        testID={trackId}
+        value={value}
+      />
       {showMaxLengthIndicator && maxLength !== undefined && (
         <View style={styles.counter}>
           <Typography.caption type="subtle">{`${value.length}/${maxLength}`}</Typography.caption>
@@ -107,23 +80,9 @@ export function MultilineInput(props: Props) {
 export default withTheme(MultilineInput);
 
 const styles = StyleSheet.create({
-  frame: {
-    margin: spacing.s3,
-    borderWidth: metrics.inputBorderWidth,
-    borderRadius: metrics.inputBorderRadius,
-    backgroundColor: colors.colorWhite,
-  },
+  frame: { marginVertical: spacing.s3, marginHorizontal: spacing.s3 },
   wide: { marginHorizontal: 0 },
   limited: { marginBottom: spacing.s1 },
-  text: {
-    flex: 1,
-    padding: metrics.inputTextPadding,
-    color: metrics.inputTextColor,
-    fontFamily: metrics.fontFamily,
-    fontWeight: '300',
-    outlineStyle: 'solid',
-    outlineWidth: 0,
-    textAlignVertical: 'top',
-  },
+  text: { fontWeight: '300', textAlignVertical: 'top' },
   counter: { marginBottom: spacing.s3, marginLeft: spacing.s0 },
 });

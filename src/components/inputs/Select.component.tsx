@@ -9,6 +9,7 @@ import type { IconName } from '../iconGlyphMap';
 import { BottomSheetService } from '../overlays/BottomSheetService';
 import { overlayTimings } from '../overlays/overlayTimings';
 import Pressable from '../Pressable.component';
+import FieldFrame from './FieldFrame.component';
 import FloatingLabel from './FloatingLabel.component';
 import { getLabelColor, getPosition } from './inputHelpers';
 import { matchesChoice } from './matchesChoice';
@@ -37,9 +38,12 @@ type PartProps = { block?: boolean; iconName?: IconName };
 type ContainerProps = PartProps & { children?: ReactNode; style?: StyleProp<ViewStyle> };
 
 /** The frame of a field that opens a picker instead of taking text. */
-export const SelectContainer = ({ block, children, style }: ContainerProps) => (
-  <View style={[styles.container, block ? styles.inline : styles.framed, style]}>{children}</View>
-);
+export const SelectContainer = ({ block, children, style }: ContainerProps) =>
+  block ? (
+    <View style={[styles.inline, style]}>{children}</View>
+  ) : (
+    <FieldFrame box={{ style: [styles.box, style] }}>{children}</FieldFrame>
+  );
 
 export function SelectHeader(props: PartProps & { isFocused?: boolean; children?: ReactNode }) {
   const { block, iconName, isFocused = false, children } = props;
@@ -183,15 +187,8 @@ export default function Select<Field = undefined>(props: Props<Field>) {
 }
 
 const styles = StyleSheet.create({
-  container: { flexDirection: 'row', alignItems: 'center' },
-  framed: {
-    marginVertical: theme.inputMarginVertical,
-    borderColor: theme.inputBorderColor,
-    borderRadius: theme.inputBorderRadius,
-    borderWidth: theme.inputBorderWidth,
-    backgroundColor: colors.colorWhite,
-  },
-  inline: { minHeight: 44, paddingRight: spacing.s1 },
+  box: { alignItems: 'center' },
+  inline: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingRight: spacing.s1 },
   icon: { padding: spacing.s1 },
   text: {
     flex: 1,

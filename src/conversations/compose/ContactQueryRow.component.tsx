@@ -1,5 +1,6 @@
 import { useRef, type ComponentRef, type ReactNode } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
+import { useSteadyCaret } from '../../components/inputs/useSteadyCaret';
 import { hasLetter } from '../../formatting/callNumbers';
 import { formatAsTyped } from '../../formatting/phoneNumbers';
 import { spacing, theme, tokens } from '../../theme/DesignSystem';
@@ -22,6 +23,8 @@ interface Props {
 export function ContactQueryRow({ label, placeholder, query, onChangeText, isFull, children }: Props) {
   const { colors } = useTheme();
   const field = useRef<ComponentRef<typeof TextInput>>(null);
+  const value = hasLetter(query) ? query : formatAsTyped(query);
+  const steadyCaret = useSteadyCaret(value);
   useTimeout(() => field.current?.focus(), 0);
   return (
     <View style={styles.row}>
@@ -29,6 +32,7 @@ export function ContactQueryRow({ label, placeholder, query, onChangeText, isFul
       {children}
       {!isFull && (
         <TextInput
+          {...steadyCaret}
           accessibilityLabel="to"
           autoCorrect={false}
           maxFontSizeMultiplier={maxFontScale}
@@ -38,7 +42,7 @@ export function ContactQueryRow({ label, placeholder, query, onChangeText, isFul
           ref={field}
           selectionColor={colors.primary}
           style={styles.field}
-          value={hasLetter(query) ? query : formatAsTyped(query)}
+          value={value}
         />
       )}
     </View>

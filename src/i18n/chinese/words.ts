@@ -104,6 +104,7 @@ export const chineseWords = {
   enterManually: '手动输入',
   facebook: 'Facebook',
   fax: '传真',
+  fieldRequired: '必填',
   firstName: '名字',
   general: '常规',
   getStarted: '开始使用',

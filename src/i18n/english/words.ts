@@ -104,6 +104,7 @@ export const wordsTexts = {
   enterManually: 'Enter manually',
   facebook: 'Facebook',
   fax: 'Fax',
+  fieldRequired: 'Required',
   firstName: 'First name',
   general: 'General',
   getStarted: 'Get started',

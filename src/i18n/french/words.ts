@@ -105,6 +105,7 @@ export const frenchWords = {
   enterManually: 'Saisir manuellement',
   facebook: 'Facebook',
   fax: 'Fax',
+  fieldRequired: 'Obligatoire',
   firstName: 'Prénom',
   general: 'Général',
   getStarted: 'Commencer',

@@ -105,6 +105,7 @@ export const spanishWords = {
   enterManually: 'Ingresar manualmente',
   facebook: 'Facebook',
   fax: 'Fax',
+  fieldRequired: 'Obligatorio',
   firstName: 'Nombre',
   general: 'General',
   getStarted: 'Comenzar',

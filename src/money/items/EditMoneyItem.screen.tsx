@@ -21,7 +21,6 @@ export function EditMoneyItemScreen({ item, isNewProduct, updateMoneyItem }: Pro
   return (
     <Form padded>
       <Input
-        accessibilityLabel={translate('invoicing.name')}
         isRequired
         onChangeText={(name) => updateMoneyItem({ name })}
         testID="edit-money-item-name"
@@ -41,18 +40,15 @@ export function EditMoneyItemScreen({ item, isNewProduct, updateMoneyItem }: Pro
             isRequired
             label={translate('invoicing.price')}
             onChangeText={(price) => updateMoneyItem({ price })}
-            style={{ minHeight: 44 }}
             type="Currency"
             value={priceText(item)}
           />
         </Column>
         <Column flex={1}>
           <Input
-            accessibilityLabel={translate('invoicing.quantity')}
             isRequired
             keyboardType="number-pad"
             onBlur={() => updateMoneyItem({ quantity: settleQuantity(item) })}
-            style={{ marginVertical: spacing.s3 }}
             onChangeText={(quantity) => updateMoneyItem({ quantity })}
             title={translate('invoicing.quantity')}
             value={String(item.quantity ?? '')}

@@ -41,7 +41,6 @@ function LineFields({ row: { line }, taxChoices, onChange }: Props) {
               inputFontFamily={FIGURES_FONT}
               onChangeText={(price) => onChange({ price })}
               returnKeyType="done"
-              style={styles.figures}
               trackId="invoice-item-price"
               type="Currency"
               value={priceText(line)}
@@ -128,8 +127,7 @@ const styles = StyleSheet.create({
   price: { width: 120 },
   // Cancels the side margins of a field without a label.
   priceField: { marginHorizontal: -spacing.s3 },
-  figures: { minHeight: 44 },
-  quantity: { width: 70, marginVertical: spacing.s3 },
+  quantity: { width: 70 },
   total: { flex: 1, alignItems: 'flex-end' },
   totalAmount: { marginTop: spacing.s6 },
   edit: { justifyContent: 'center', paddingHorizontal: spacing.s1 },
