@@ -50,9 +50,11 @@ export async function deleteBlockedNumberAPI(phoneNumber: string) {
   return result;
 }
 
+/** Lists the numbers again too, since the change may have been made and only its response lost. */
 function reportFailure(message: string, error: unknown): void {
   logError(message, error);
   showSaveFailure('blockedNumbers');
+  listBlockedNumbersAPI().catch((reason) => logError('Unable to list the blocked numbers', reason));
 }
 
 /** Blocking and unblocking don't wait for the service: screens observe the table. */

@@ -3,6 +3,9 @@ import { startApp } from '../../../jest/startApp';
 import type { Service } from '../../../service/index.ts';
 import { startForTests, untilQuiet } from '../../../service/testClient.ts';
 import { PhoneAccountActions } from '../PhoneAccountActions';
+import { asTransactionalNumber } from '../../formatting/transactionalNumber';
+import type * as BlockedNumbers from './blockedNumbers';
+import type * as Writer from './blockedNumbersWriter';
 import { VoicemailGreetingActions } from './greetings/VoicemailGreetingActions';
 import type { PhoneLineDetails, ShakenStirForm } from '../../state/sessionTypes';
 import { SnoozeActions } from './snooze/SnoozeActions';
@@ -204,6 +207,19 @@ test.each([
     ShakenStirActions.SUBMIT_SHAKEN_STIR_FAIL,
   );
   expect(app.getState().trustedProducts.shakenStir?.status).toBe(status);
+});
+
+test('a number that was blocked without a response is listed as blocked', async () => {
+  const app = await start();
+  const { createBlockedNumberAPI, createBlockedNumber } = app.load<typeof BlockedNumbers>(
+    'businessLine/callSettings/blockedNumbers',
+  );
+  const { getBlockedNumbers } = app.load<typeof Writer>('businessLine/callSettings/blockedNumbersWriter');
+  await createBlockedNumberAPI('15035550122');
+  service.control.fail({ contains: 'createBlockedNumber', loseAnswer: true });
+  await createBlockedNumber(asTransactionalNumber('15035550123'));
+  while ((await getBlockedNumbers()).length < 2) await new Promise((resolve) => setTimeout(resolve, 5));
+  expect(mockShowFailure.mock.calls).toEqual([['blockedNumbers']]);
 });
 
 test('the nightly snooze reaches the service', async () => {

@@ -106,10 +106,10 @@ export function TrustedNumberManagementContainer(
   // The screen closes without waiting, so a failure is shown in a snackbar.
   const submitPhoneName = () => {
     if (!digits || !phoneName || phoneName === trustedNumber?.name) return;
-    updateTrustedNumberName({ name: phoneName, trustedNumber: digits }).then(
-      () => dispatch(PhoneAccountActions.load()),
-      () => SnackbarUtil.showSnackbar(translate('trustedNumberManagement.renameError')),
-    );
+    updateTrustedNumberName({ name: phoneName, trustedNumber: digits })
+      .catch(() => SnackbarUtil.showSnackbar(translate('trustedNumberManagement.renameError')))
+      // Also after a failure: the name may be saved and only the response lost.
+      .finally(() => dispatch(PhoneAccountActions.load()));
   };
 
   const deleteNumber = async (id: string) => {
