@@ -148,7 +148,7 @@ describe('a start of a signed-in app', () => {
       session.service.control.fail(fault);
       await page.reload();
       await showContacts();
-      const contacts = [{ id: 'written-offline', givenName: 'Aaron', familyName: 'Aardal' }];
+      const contacts = [{ givenName: 'Aaron', familyName: 'Aardal' }];
       await dispatch(page, { type: 'CREATE_OR_UPDATE_CONTACTS', contacts });
       await page.getByText('Aaron Aardal').waitFor();
       session.service.control.clear();
