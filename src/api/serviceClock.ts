@@ -12,6 +12,9 @@ export async function fetchFromService(...request: Parameters<typeof fetch>): Pr
   return response;
 }
 
+/** The earliest time that the service's clock can have shown at a time by the phone's. */
+export const toServiceTime = (phoneTime: number): number => phoneTime + aheadMs - TOLERANCE_MS;
+
 /** Whether a time by the service's clock is not before one by the phone's. */
 export const isSince = (serviceTime: string | null | undefined, phoneTime: number): boolean =>
-  Date.parse(serviceTime ?? '') >= phoneTime + aheadMs - TOLERANCE_MS;
+  Date.parse(serviceTime ?? '') >= toServiceTime(phoneTime);

@@ -14,7 +14,7 @@ let service: Service;
 const bakery = () => service.state.accounts.get('harborbakery')!;
 const atService = () => bakery().contacts.get(id)!;
 const changeAtService = (changes: ContactEntry) =>
-  void Object.assign(atService(), changes, { lastUpdated: new Date().toISOString() });
+  void Object.assign(atService(), { lastUpdated: new Date().toISOString() }, changes);
 
 /** A phone of the account, with the contact stored. */
 async function openPhone(email?: string) {
@@ -79,6 +79,44 @@ test('a change of one field leaves what the phone has outdated or does not store
   changeAtService(changes);
   await client.save({ contactId: id, contactType: 'Customer' }, 'UPDATE_CONTACT_SUCCESS');
   expect(atService()).toMatchObject({ ...changes, contactType: 'Customer' });
+});
+
+test('codes that only the service stores survive an edit long after the last change', async () => {
+  const addresses = [{ field: 'BILLING', line1: '1 Pier Road', zipCode: '94107' }];
+  changeAtService({ addresses, lastUpdated: '2026-01-05T10:00:00.000Z' });
+  const client = await openPhone();
+  await client.save({ contactId: id, contactType: 'Customer' }, 'UPDATE_CONTACT_SUCCESS');
+  expect(atService()).toMatchObject({ addresses, contactType: 'Customer' });
+});
+
+test('nothing is sent while the service does not tell what it has', async () => {
+  const client = await openPhone();
+  changeAtService({ jobTitle: 'Head buyer' });
+  service.control.fail({ contains: 'ContactListV2', errorStatus: 500, times: 1 });
+  await client.save({ contactId: id, contactType: 'Customer' }, 'UPDATE_CONTACT_FAIL');
+  expect(atService()).toMatchObject({ contactType: 'Lead' });
+  expect(await client.settle()).toMatchObject({ jobTitle: 'Head buyer', status: 'SYNCED' });
+  expect(atService()).toMatchObject({ jobTitle: 'Head buyer', contactType: 'Customer' });
+});
+
+test('a contact that a colleague deleted takes its unsent edit with it', async () => {
+  const client = await openPhone();
+  client.setConnected(false);
+  await client.save({ contactId: id, jobTitle: 'Chef' }, 'UPDATE_CONTACT_PENDING');
+  const contact = atService();
+  bakery().contacts.delete(id);
+  client.setConnected(true);
+  client.dispatch({ type: 'CREATE_OR_UPDATE_CONTACTS', contacts: [] });
+  await untilQuiet(service);
+  expect([bakery().contacts.has(id), await client.stored()]).toEqual([false, null]);
+  bakery().contacts.set(id, contact);
+});
+
+test('a second edit leaves what the first has changed', async () => {
+  const client = await openPhone();
+  await client.save({ contactId: id, jobTitle: 'Chef' }, 'UPDATE_CONTACT_SUCCESS');
+  await client.save({ contactId: id, contactType: 'Customer' }, 'UPDATE_CONTACT_SUCCESS');
+  expect(atService()).toMatchObject({ jobTitle: 'Chef', contactType: 'Customer' });
 });
 
 test.each([

@@ -30,9 +30,17 @@ import {
 } from './contactsWriter';
 import { createOrUpdateCustomFields } from './customFields/customFieldsWriter';
 import { toContactInput, type GroomedContact } from './groomContact';
+import { fetchLatestContacts } from './latestContacts';
 import { pendingContactUploads } from './pendingContactUploads';
-import { getChangedContacts, getRemoteContact, goesOn, sentContacts } from './remoteContacts';
-import { addExtensions, forgetChanges, readUnsentChanges, settleChanges } from './unsentChanges';
+import { getChangedContacts, goesOn, sentContacts } from './remoteContacts';
+import {
+  addExtensions,
+  forgetChanges,
+  readBase,
+  readUnsentChanges,
+  settleChanges,
+  storeBase,
+} from './unsentChanges';
 
 const fetchPolicy = 'no-cache';
 
@@ -108,18 +116,24 @@ async function storeUploaded(localId: string, contactId: number, sent?: ContactC
 
 const FORBIDDEN = 403;
 
+/** The service does not accept what the contact holds. It stays unsent. */
+export class RefusedError extends Error {}
+
+const REFUSALS: (number | undefined)[] = [400, FORBIDDEN, 422];
+
 /** The user has no right to the change or deletion, which has been undone here. */
 export class PermissionError extends Error {}
 
 /** Gives up changes that the service will never take: the contact becomes what the service has. */
-async function undoEdit(localId: string, current: ContactEntry, changes: ContactChanges[]): Promise<void> {
-  const contactId = Number(current.id);
+async function undoEdit(localId: string, contactId: number, changes: ContactChanges[]): Promise<void> {
   const customFields = await requestCustomFields(contactId);
   const tags = await getRemoteContactTags({ id: localId, contactId });
+  const base = (await readBase(localId)) ?? {};
   // Null would leave the refused text.
-  const emptied = TEXT_VALUES.filter((name) => current[name] === null).map((name) => [name, '']);
+  const emptied = TEXT_VALUES.filter((name) => base[name] === null).map((name) => [name, '']);
   await storeUploaded(localId, contactId, changes);
-  await mergeContacts([{ ...current, ...Object.fromEntries(emptied), customFields, tags }], 'remote');
+  const current = { ...base, ...Object.fromEntries(emptied), id: contactId, customFields, tags };
+  await mergeContacts([current], 'remote');
 }
 
 async function undoDeletion(contact: Contact): Promise<void> {
@@ -130,6 +144,7 @@ async function undoDeletion(contact: Contact): Promise<void> {
 async function upload(groomed: GroomedContact): Promise<Schema['Contact'] | null> {
   const { kid } = groomed;
   const owner = currentOwner();
+  if (groomed.id) await fetchLatestContacts();
   const stored = await getContactById({ id: kid });
   // Already uploaded by another push, or deleted, since this push read it.
   if (
@@ -141,7 +156,7 @@ async function upload(groomed: GroomedContact): Promise<Schema['Contact'] | null
   }
   const id = await findServiceId(stored);
   const changes = (await readUnsentChanges(kid)) ?? [everythingOf(groomed)];
-  const current: ContactEntry = (id && (await getRemoteContact(id))) || groomed;
+  const current: ContactEntry = { ...groomed, ...(await readBase(kid)) };
   const contact = {
     ...toContactInput(changes.reduce(applyChanges, addExtensions(current, groomed.phoneNumbers))),
     customFields: await customFieldsToSend(id, changes),
@@ -157,11 +172,13 @@ async function upload(groomed: GroomedContact): Promise<Schema['Contact'] | null
   checkOwner(owner);
   const answer = await VTGraphQL.mutate({ mutation: updateOrCreateContactMutation, variables: { contact } });
   if (id && answer.statusCode === FORBIDDEN) {
-    await undoEdit(kid, current, changes);
+    await undoEdit(kid, id, changes);
     throw new PermissionError('The user may not edit the contact');
   }
+  if (REFUSALS.includes(answer.statusCode)) throw new RefusedError('The service refused the contact');
   const saved = requireField(answer, 'updateOrCreateContactV2');
   sentContacts.note(saved.id);
+  await storeBase(kid, saved);
   for (const other of namesakes)
     if (!other.contactId) await pendingContactUploads.exclude(other.id, saved.id);
 

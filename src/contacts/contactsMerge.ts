@@ -43,7 +43,7 @@ const COLUMNS = [
 ] as const;
 
 /** Whether the entry is a whole contact, rather than only its tags, custom fields or activity. */
-const isWhole = ({ givenName, familyName, emailAddresses, phoneNumbers }: ContactEntry): boolean =>
+export const isWhole = ({ givenName, familyName, emailAddresses, phoneNumbers }: ContactEntry): boolean =>
   [givenName, familyName, emailAddresses, phoneNumbers].some((field) => field !== undefined);
 
 /** Undefined keeps the stored status. */

@@ -7,13 +7,20 @@ import { requestFlow } from '../api/requestFlow';
 import { SnackbarUtil } from '../components/overlays/SnackbarUtil';
 import { checkContactPermission } from '../device/devicePermissionHelpers';
 import { DevicePermissions, type DevicePermission } from '../device/DevicePermissions';
+import { getFullName } from '../formatting/contactNames';
 import type { Schema } from '../generated/operations.generated';
 import { translate } from '../i18n/translate';
 import { getIsNetworkConnected } from '../session/sessionSelectors';
 import type { RootState } from '../state/access';
 import { logError } from '../utils/logError';
 import { ContactActions } from './ContactActions';
-import { deleteContact, getCustomFields, PermissionError, updateOrCreateContact } from './contactsGql';
+import {
+  deleteContact,
+  getCustomFields,
+  PermissionError,
+  RefusedError,
+  updateOrCreateContact,
+} from './contactsGql';
 import type { ContactsCursor, ContactsSync } from './contactsReducer';
 import { ContactsSyncRecords } from './ContactsSyncRecords';
 import {
@@ -24,16 +31,14 @@ import {
 } from './contactsWriter';
 import { CustomFieldActions } from './customFields/CustomFieldActions';
 import { NativeContacts } from './device/NativeContacts';
-import { getRemoteContacts, goesOn } from './remoteContacts';
+import type { GroomedContact } from './groomContact';
+import { getRemoteContacts, goesOn, OVERLAP_MS } from './remoteContacts';
 
 const FRESH_FOR_MS = 10 * 60_000;
 const FULL_FETCH_EVERY_MS = 30 * 24 * 60 * 60_000;
 
 const selectIsLaunched = ({ app }: RootState) => app.isLaunched;
 const selectSync = ({ contacts }: RootState) => contacts.sync;
-
-/** The phone's clock may be ahead of the service's by this much without a change being missed. */
-const OVERLAP_MS = 60 * 60_000;
 
 /** A time as far in the future comes from a clock that was wrong, and is of no more use. */
 const isOlderThan = (age: number, time?: string): boolean =>
@@ -145,6 +150,17 @@ export function* createLocalContactsSaga({
 
 const trackOutcome = (event: string, outcome: string) => Analytics.trackDev(eventName(event, outcome));
 
+/** What the service has refused. It is sent again with every push, and reported once. */
+const reportedContacts = new Set<string>();
+
+function reportRefusal(error: unknown, contact: GroomedContact): void {
+  if (error instanceof PermissionError) SnackbarUtil.showSnackbar(translate('editPermissions'));
+  const content = JSON.stringify(contact);
+  if (!(error instanceof RefusedError) || reportedContacts.has(content)) return;
+  reportedContacts.add(content);
+  SnackbarUtil.showSnackbar(translate('contactRefused', { name: getFullName(contact) ?? '' }));
+}
+
 export function* updateContactSaga({ contact }: ReturnType<typeof ContactActions.update>) {
   const isNew = !contact.id;
   const event = isNew ? AnalyticsEvents.ADD_CONTACT : AnalyticsEvents.EDIT_DETAILS;
@@ -160,7 +176,7 @@ export function* updateContactSaga({ contact }: ReturnType<typeof ContactActions
     trackOutcome(event, AnalyticsEvents.SUCCESS);
   } catch (error) {
     yield call(logError, 'updateContactSaga', error);
-    if (error instanceof PermissionError) SnackbarUtil.showSnackbar(translate('editPermissions'));
+    yield call(reportRefusal, error, contact);
     yield put({ type: ContactActions.UPDATE_FAIL, errors: ['error updating contact'] });
     trackOutcome(event, AnalyticsEvents.FAILURE);
   }

@@ -250,7 +250,8 @@ describe('a new contact', () => {
     await client.run({ type: 'CREATE_OR_UPDATE_CONTACTS', contacts: [] }, 'UPDATE_CONTACT_SUCCESS');
     const contactIds = evesAtService().map(({ id }) => id);
     expect(bakery().tags.filter(({ name }) => name === 'Trade show')).toMatchObject([{ contactIds }]);
-    expect([contactIds.length, await status(client)]).toEqual([1, [['Eve', 'SYNCED']]]);
+    const eves = (await status(client)).filter(([name]) => name === 'Eve');
+    expect([contactIds.length, eves]).toEqual([1, [['Eve', 'SYNCED']]]);
   });
 
   test('waits for the next sign-in when nobody is signed in', async () => {

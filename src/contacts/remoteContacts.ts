@@ -15,6 +15,9 @@ export const PAGE_SIZES = [20, 40, 80, 160, 320, 500, 1000];
 const TOKEN_REPEATED =
   'nextPageToken cannot be the same as the current pageToken. Verify that the pageToken parameter is correct, and not snake_case.';
 
+/** The phone's clock may be ahead of the service's by this much without a change being missed. */
+export const OVERLAP_MS = 60 * 60_000;
+
 type Page = { ContactListV2?: Partial<Schema['ContactPage']> | null };
 type Request = { limit: number; updatedSince?: string | null; contactIds?: (number | null)[] };
 
@@ -66,6 +69,16 @@ export function goesOn(next: ContactsCursor, previous: ContactsCursor): boolean 
   return true;
 }
 
+/** Queues both writes together, so that an account change can only reset the tables after them. */
+const mergeList = ({ contacts, deleted }: Partial<Schema['ContactPage']>, sent: ReadonlySet<number>) =>
+  Promise.all([
+    mergeContacts(
+      (contacts ?? []).filter(({ id }) => !sent.has(id)),
+      'remote',
+    ),
+    deleted?.length && deleteContactsById({ ids: deleted, queryByContactId: true }),
+  ]);
+
 async function fetchPage(
   sent: ReadonlySet<number>,
   cursor: ContactsCursor,
@@ -76,7 +89,6 @@ async function fetchPage(
   const limit = PAGE_SIZES[Math.min(page, PAGE_SIZES.length - 1)];
   const changes = updatedSince ? { updatedSince, contactIds: await getContactIds() } : {};
   const answer = await requestPage({ limit, ...changes }, cursor);
-  const { contacts, deleted } = answer.data?.ContactListV2 ?? {};
   if (accountId() !== account) throw new Error('The account was changed while its contacts came');
 
   if (!answer.data?.ContactListV2 && page > 0) {
@@ -85,14 +97,7 @@ async function fetchPage(
     dispatch({ type: ContactActions.UPDATE_PAGINATION, pagination });
   }
   const list = requireField(answer, 'ContactListV2');
-  // Queue both writes together, so that an account change can only reset the tables after them.
-  await Promise.all([
-    mergeContacts(
-      (contacts ?? []).filter(({ id }) => !sent.has(id)),
-      'remote',
-    ),
-    deleted?.length && deleteContactsById({ ids: deleted, queryByContactId: true }),
-  ]);
+  await mergeList(list, sent);
   const pagination = placeAfter(cursor, list);
   if (accountId() === account) dispatch({ type: ContactActions.UPDATE_PAGINATION, pagination });
   return pagination;
@@ -101,24 +106,11 @@ async function fetchPage(
 /** Merges a page of the contacts that changed since a time, apart from the regular fetch and its cursor. */
 export const getChangedContacts = (updatedSince: string, cursor: ContactsCursor): Promise<ContactsCursor> =>
   sentContacts.during(async (sent) => {
-    const answer = await requestPage({ limit: PAGE_SIZES.at(-1)!, updatedSince }, cursor);
-    const list = requireField(answer, 'ContactListV2');
-    await mergeContacts(
-      (list.contacts ?? []).filter(({ id }) => !sent.has(id)),
-      'remote',
-    );
+    const request = { limit: PAGE_SIZES.at(-1)!, updatedSince, contactIds: await getContactIds() };
+    const list = requireField(await requestPage(request, cursor), 'ContactListV2');
+    await mergeList(list, sent);
     return placeAfter(cursor, list);
   });
-
-/** One contact as the service has it now. */
-export async function getRemoteContact(id: number): Promise<Schema['Contact'] | undefined> {
-  const answer = await VTGraphQL.query({
-    query: contactListQuery,
-    variables: { limit: 1, offset: 0, contactIds: [id] },
-    fetchPolicy: 'no-cache',
-  });
-  return requireField(answer, 'ContactListV2').contacts?.find((contact) => contact.id === id);
-}
 
 /**
  * Fetches and merges one page, and returns the next cursor. The cursor is stored after the page, so an app killed in

@@ -1,18 +1,20 @@
 import localDatabase from '../database/localDatabase';
 import type { Contact } from '../database/models/Contact';
 import { getExistingRecords } from '../database/recordHelpers';
-import { SyncStatus } from '../database/syncStatus';
+import { isUnsynced, SyncStatus } from '../database/syncStatus';
 import { formatTransactionalPhoneNumber } from '../formatting/transactionalNumber';
 import { pick } from '../utils/objects';
 import { applyChanges, diffContacts, everythingOf, type ContactChanges } from './contactChanges';
 import type { ContactEntry, PhoneEntry } from './contactEntries';
-import type { KeyedContact } from './contactsMerge';
+import { isWhole, type KeyedContact } from './contactsMerge';
 import { getParsedPhoneNumbers } from './contactSlots';
 import { hasArrivedAs, pendingContactUploads } from './pendingContactUploads';
 import { readStoredContacts } from './storedContacts';
+import { addZipCodes, storeZipCodes } from './zipCodes';
 
 const tableName = 'Contacts';
 const PREFIX = 'contact-changes-';
+const BASE_PREFIX = 'contact-base-';
 
 /**
  * The user's changes that the service doesn't have yet, oldest first. An unsent contact without any is new, or was
@@ -21,8 +23,17 @@ const PREFIX = 'contact-changes-';
 export const readUnsentChanges = (localId: string): Promise<ContactChanges[] | undefined> =>
   localDatabase.localStorage.get(PREFIX + localId);
 
-export const forgetChanges = (localId: string): Promise<void> =>
-  localDatabase.localStorage.remove(PREFIX + localId);
+/** The service's copy of a contact with unsent changes, as it last came, or as it was stored before them. */
+export const readBase = (localId: string): Promise<ContactEntry | undefined> =>
+  localDatabase.localStorage.get(BASE_PREFIX + localId);
+
+export const storeBase = (localId: string, contact: ContactEntry): Promise<void> =>
+  localDatabase.localStorage.set(BASE_PREFIX + localId, contact);
+
+export async function forgetChanges(localId: string): Promise<void> {
+  await localDatabase.localStorage.remove(PREFIX + localId);
+  await localDatabase.localStorage.remove(BASE_PREFIX + localId);
+}
 
 /** Drops the changes that were sent. Returns false if more were made meanwhile. To be called within a write. */
 export async function settleChanges(localId: string, sent: readonly ContactChanges[]): Promise<boolean> {
@@ -31,9 +42,9 @@ export async function settleChanges(localId: string, sent: readonly ContactChang
   const kept = sent.flatMap(({ entries }) =>
     entries?.socialAccounts ? [{ entries: pick(entries, ['socialAccounts']) }] : [],
   );
+  if (newer.length === 0) await forgetChanges(localId);
   if (kept.length + newer.length > 0)
     await localDatabase.setEntries({ [PREFIX + localId]: [...kept, ...newer] });
-  else await forgetChanges(localId);
   return newer.length === 0;
 }
 
@@ -93,7 +104,13 @@ export async function recordEdits(contacts: readonly KeyedContact[]): Promise<Ke
     recorded[PREFIX + row.id] = [...(unsent.get(row.id) ?? []), changes];
     return [{ key, ...pick(applyChanges(stored[index], changes), changedFields(changes) as never[]) }];
   });
-  if (Object.keys(recorded).length > 0) await localDatabase.setEntries(recorded);
+  const bases = rows.flatMap(({ id, contactId, offlineSyncStatus }, index) =>
+    offlineSyncStatus === SyncStatus.SYNCED && recorded[PREFIX + id]
+      ? addZipCodes(stored[index], contactId).then((base) => [BASE_PREFIX + id, base])
+      : [],
+  );
+  if (Object.keys(recorded).length > 0)
+    await localDatabase.setEntries({ ...recorded, ...Object.fromEntries(await Promise.all(bases)) });
   return edits;
 }
 
@@ -138,10 +155,15 @@ export async function layUnsentOver(contacts: readonly KeyedContact[]): Promise<
   const rows = await readRows(contacts);
   const unsent = await readChangesOf(rows);
   const byId = new Map(rows.map((row) => [row.contactId, row]));
-  return contacts.map((contact) => {
+  const bases: Record<string, ContactEntry> = {};
+  const merged = contacts.map((contact) => {
     const row = byId.get(Number(contact.key));
     if (!row) return contact;
+    if (isUnsynced(row) && isWhole(contact)) bases[BASE_PREFIX + row.id] = contact;
     const changes = unsent.get(row.id) ?? [];
     return changes.reduce(applyChanges, addExtensions(contact, getParsedPhoneNumbers(row)));
   });
+  if (Object.keys(bases).length > 0) await localDatabase.setEntries(bases);
+  await storeZipCodes(contacts);
+  return merged;
 }

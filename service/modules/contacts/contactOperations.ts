@@ -28,8 +28,8 @@ function startOf(changed: Contact[], { offset, pageToken }: PageArguments): numb
 function contactPage(asked: PageArguments, { account }: Context): Schema['ContactPage'] {
   const { contacts: stored } = account();
   const since = asked.updatedSince ? Date.parse(asked.updatedSince) : null;
-  const changed = [...stored.values()].filter(({ id, lastUpdated }) =>
-    since === null ? (asked.contactIds?.includes(id) ?? true) : Date.parse(lastUpdated ?? '') > since,
+  const changed = [...stored.values()].filter(
+    ({ lastUpdated }) => since === null || Date.parse(lastUpdated ?? '') > since,
   );
   const start = startOf(changed, asked);
   const end = start + Math.min(Math.max(asked.limit ?? 20, 1), MAX_PAGE);
