@@ -1,4 +1,5 @@
 import { Q } from '@nozbe/watermelondb';
+import { createOnce } from '../api/createOnce';
 import { checkOwner, currentOwner } from '../api/requestOwner';
 import { requireField } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
@@ -36,9 +37,12 @@ function inTurn<T>(work: () => Promise<T>): Promise<T> {
   });
 }
 
+const requestTags = async () =>
+  requireField(await VTGraphQL.query({ query: tagListQuery, fetchPolicy }), 'tagList').tags;
+
 export const getRemoteTags = (): Promise<TagEntry[]> =>
   inTurn(async () => {
-    const { tags } = requireField(await VTGraphQL.query({ query: tagListQuery, fetchPolicy }), 'tagList');
+    const tags = await requestTags();
     await createOrUpdateTags(tags);
     return tags;
   });
@@ -59,13 +63,21 @@ export async function getRemoteContactTags(contact: ContactIds): Promise<TagEntr
   });
 }
 
+async function sendTag({ name, description, categoryId, ...ids }: TagEntry): Promise<TagEntry> {
+  const variables = { tag: { id: serviceIdOfTag(ids), name, description, categoryId } };
+  const answer = await VTGraphQL.mutate({ mutation: updateOrCreateTagMutation, variables });
+  return requireField(answer, 'updateOrCreateTag');
+}
+
+const createTag = (tag: TagEntry): Promise<TagEntry> =>
+  createOnce<TagEntry>({
+    key: `tag ${tag.name}`,
+    create: async (arrived) => arrived ?? sendTag(tag),
+    find: async () => (await requestTags()).find(({ name }) => name === tag.name),
+  });
+
 export async function updateOrCreateTag(tag: TagEntry): Promise<TagEntry> {
-  const { name, description, categoryId } = tag;
-  const variables = { tag: { id: serviceIdOfTag(tag), name, description, categoryId } };
-  const saved = requireField(
-    await VTGraphQL.mutate({ mutation: updateOrCreateTagMutation, variables }),
-    'updateOrCreateTag',
-  );
+  const saved = await (serviceIdOfTag(tag) ? sendTag(tag) : createTag(tag));
   await createOrUpdateTags([saved]);
   return saved;
 }

@@ -99,6 +99,13 @@ test('a typed tag is created and linked, and a deleted one leaves its contacts',
   expect(await tagsOf(1001)).toEqual(['Fair', 'Fair']);
 });
 
+test('a new tag whose response is lost is created once', async () => {
+  service.control.fail({ contains: 'UpdateOrCreateTag', loseAnswer: true, times: 1 });
+  await app.run({ type: 'UPDATE_TAGS', updatedTag: { name: 'Market' } }, 'LIST_TAGS_LOCAL_SUCCESS');
+  const { tags } = service.state.accounts.get('harborbakery')!;
+  expect(tags.filter(({ name }) => name === 'Market')).toHaveLength(1);
+});
+
 test.each([
   [{ type: 'FETCH_TAGS' }, 'tagList', 'LIST_TAGS_FAIL'],
   [{ type: 'UPDATE_TAGS', updatedTag: { name: 'New' } }, 'UpdateOrCreateTag', 'UPDATE_TAGS_FAIL'],
