@@ -4,23 +4,14 @@ import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { AnalyticsIdentity, IdentityType } from '../analytics/AnalyticsIdentity';
 import { eventName } from '../analytics/eventName';
 import { requestFlow } from '../api/requestFlow';
-import { SnackbarUtil } from '../components/overlays/SnackbarUtil';
 import { checkContactPermission } from '../device/devicePermissionHelpers';
 import { DevicePermissions, type DevicePermission } from '../device/DevicePermissions';
-import { getFullName } from '../formatting/contactNames';
 import type { Schema } from '../generated/operations.generated';
-import { translate } from '../i18n/translate';
 import { getIsNetworkConnected } from '../session/sessionSelectors';
 import type { RootState } from '../state/access';
 import { logError } from '../utils/logError';
 import { ContactActions } from './ContactActions';
-import {
-  deleteContact,
-  getCustomFields,
-  PermissionError,
-  RefusedError,
-  updateOrCreateContact,
-} from './contactsGql';
+import { deleteContact, getCustomFields, updateOrCreateContact } from './contactsGql';
 import type { ContactsCursor, ContactsSync } from './contactsReducer';
 import { ContactsSyncRecords } from './ContactsSyncRecords';
 import {
@@ -31,8 +22,8 @@ import {
 } from './contactsWriter';
 import { CustomFieldActions } from './customFields/CustomFieldActions';
 import { NativeContacts } from './device/NativeContacts';
-import type { GroomedContact } from './groomContact';
 import { getRemoteContacts, goesOn, OVERLAP_MS } from './remoteContacts';
+import { reportRefusedDeletion, reportRefusedUpload } from './reportRefusals';
 
 const FRESH_FOR_MS = 10 * 60_000;
 const FULL_FETCH_EVERY_MS = 30 * 24 * 60 * 60_000;
@@ -150,17 +141,6 @@ export function* createLocalContactsSaga({
 
 const trackOutcome = (event: string, outcome: string) => Analytics.trackDev(eventName(event, outcome));
 
-/** What the service has refused. It is sent again with every push, and reported once. */
-const reportedContacts = new Set<string>();
-
-function reportRefusal(error: unknown, contact: GroomedContact): void {
-  if (error instanceof PermissionError) SnackbarUtil.showSnackbar(translate('editPermissions'));
-  const content = JSON.stringify(contact);
-  if (!(error instanceof RefusedError) || reportedContacts.has(content)) return;
-  reportedContacts.add(content);
-  SnackbarUtil.showSnackbar(translate('contactRefused', { name: getFullName(contact) ?? '' }));
-}
-
 export function* updateContactSaga({ contact }: ReturnType<typeof ContactActions.update>) {
   const isNew = !contact.id;
   const event = isNew ? AnalyticsEvents.ADD_CONTACT : AnalyticsEvents.EDIT_DETAILS;
@@ -176,7 +156,7 @@ export function* updateContactSaga({ contact }: ReturnType<typeof ContactActions
     trackOutcome(event, AnalyticsEvents.SUCCESS);
   } catch (error) {
     yield call(logError, 'updateContactSaga', error);
-    yield call(reportRefusal, error, contact);
+    yield call(reportRefusedUpload, error, contact);
     yield put({ type: ContactActions.UPDATE_FAIL, errors: ['error updating contact'] });
     trackOutcome(event, AnalyticsEvents.FAILURE);
   }
@@ -191,7 +171,7 @@ export function* deleteContactSaga({ contact }: ReturnType<typeof ContactActions
     trackOutcome(AnalyticsEvents.DELETE_CONTACT, AnalyticsEvents.SUCCESS);
   } catch (error) {
     yield call(logError, 'deleteContactSaga', error);
-    if (error instanceof PermissionError) SnackbarUtil.showSnackbar(translate('deletePermissions'));
+    yield call(reportRefusedDeletion, error);
     yield put({ type: ContactActions.DELETE_FAIL, errors: ['error deleting contact(s)'] });
     trackOutcome(AnalyticsEvents.DELETE_CONTACT, AnalyticsEvents.FAILURE);
   }

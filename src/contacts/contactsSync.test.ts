@@ -3,6 +3,7 @@ import { startApp } from '../../jest/startApp';
 import type { Service } from '../../service/index.ts';
 import { startForTests, untilQuiet } from '../../service/testClient.ts';
 import type * as Graph from '../api/VTGraphQL';
+import type * as Snackbar from '../components/overlays/SnackbarUtil';
 import type * as Database from '../database/localDatabase';
 import type * as Records from '../database/recordHelpers';
 import type * as Reset from '../database/resetRecords';
@@ -333,6 +334,16 @@ describe('a new contact', () => {
     while ((await client.getUnsyncedContacts()).length > 0);
     expect(new Set(evesAtService().map(({ givenName }) => givenName)).size).toBe(120);
     expect(evesAtService()).toHaveLength(120);
+  });
+
+  test('that the service does not accept stays here, and the user is told once', async () => {
+    const { SnackbarUtil } = client.load<typeof Snackbar>('components/overlays/SnackbarUtil');
+    const show = jest.spyOn(SnackbarUtil, 'showSnackbar').mockImplementation(() => undefined);
+    service.control.fail({ contains: 'UpdateOrCreateContactV2', errorStatus: 400 });
+    await save(client, eve, 'UPDATE_CONTACT_FAIL');
+    await client.run({ type: 'CREATE_OR_UPDATE_CONTACTS', contacts: [] }, 'UPDATE_CONTACT_FAIL');
+    expect(show.mock.calls).toEqual([[expect.stringContaining('Eve Stone')]]);
+    expect(await client.getUnsyncedContacts()).toHaveLength(1);
   });
 
   test('that the service refuses is no success and goes again', async () => {
