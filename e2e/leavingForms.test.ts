@@ -78,6 +78,11 @@ const FORMS: Record<string, Form> = {
     route: Modals.FEEDBACK_FORM,
     ...holds(() => input('Give us your feedback...'), 'More colours'),
   },
+  'a scanned card': {
+    route: RouteNames.SHOW_SNAP_CONTACT,
+    params: async () => ({ cropUri: 'data:image/png;base64,iVBORw0KGgo=' }),
+    ...holds(() => input('First name'), 'Theodora'),
+  },
   'a tag': {
     route: Modals.TAGS_DETAIL,
     params: async () => ({ tagId: (await readRows(page, 'Tags'))[0].id }),

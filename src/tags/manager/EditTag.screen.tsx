@@ -25,10 +25,10 @@ const MAX_NAME_LENGTH = 100;
 
 function EditTagScreen({ tag }: { tag: Tag }) {
   const navigation = useNavigation();
-  const [name, setName] = useState(tag.name);
-  const [description, setDescription] = useState(tag.description);
+  // Only what was typed: the other field follows a colleague's change.
+  const [edited, setEdited] = useState<Partial<Pick<Tag, 'name' | 'description'>>>({});
+  const { name, description } = { name: tag.name, description: tag.description, ...edited };
   const [isSaving, setIsSaving] = useState(false);
-
   useAskBeforeLeaving({ isChanged: name !== tag.name || description !== tag.description });
 
   // The editor stays until the service has the tag, so that a failure loses nothing that was typed.
@@ -58,13 +58,13 @@ function EditTagScreen({ tag }: { tag: Tag }) {
       <Input
         autoFocus
         maxLength={MAX_NAME_LENGTH}
-        onChangeText={setName}
+        onChangeText={(text) => setEdited({ ...edited, name: text })}
         title={translate('editTagScreen.name')}
         value={name}
       />
       <MultilineInput
         label={translate('editTagScreen.description')}
-        onChange={setDescription}
+        onChange={(text) => setEdited({ ...edited, description: text })}
         value={description}
       />
       <Pressable onPress={() => void confirmDelete()} style={styles.delete} type="opacity">
