@@ -27,6 +27,8 @@ export function conversationScreensReducer(
 ): ConversationScreensState {
   if (action.type === SessionActions.ACCOUNT_SET_SUCCESS && action.isNewAccount) return {};
   if (action.type === SessionActions.ACCOUNT_DELETED) return {};
+  if (action.type === SessionActions.USER_SET && action.belongings)
+    return (action.belongings as { drafts?: ConversationScreensState }).drafts ?? {};
   if (action.type !== UPDATE_MESSAGE_INPUT) return state;
   const { phoneNumber, messageInput } = action as ReturnType<typeof updateMessageInput>;
   return { ...state, [String(phoneNumber)]: { messageInput } };

@@ -13,14 +13,17 @@ export const getPushToken = async (): Promise<string> => `browser-${await getUni
 
 export const onPushToken = (listener: (token: string) => void): void => void listeners.add(listener);
 
+/** The former token stops working. */
+export async function deletePushToken(): Promise<void> {
+  localStorage.setItem(RENEWALS_KEY, String(countRenewals() + 1));
+  const token = await getPushToken();
+  listeners.forEach((listener) => listener(token));
+}
+
 exposeControls('push', {
   getToken: getPushToken,
-  /** Emulates token rotation: the old token stops working. */
-  renewToken: async () => {
-    localStorage.setItem(RENEWALS_KEY, String(countRenewals() + 1));
-    const token = await getPushToken();
-    listeners.forEach((listener) => listener(token));
-  },
+  /** Emulates token rotation. */
+  renewToken: deletePushToken,
 });
 
 /** Browser only: stays connected to the local service, which plays the messaging service too. */

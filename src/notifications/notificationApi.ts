@@ -31,13 +31,15 @@ export async function registerDevice({ fcm_token }: { fcm_token?: string | null 
   }
 }
 
-/** Resolves after the response or a network failure. */
-export async function removeDevice({ fcm_token }: { fcm_token?: string | null }): Promise<void> {
-  if (!fcm_token) return;
+/** Resolves to whether the service has responded. */
+export async function removeDevice({ fcm_token }: { fcm_token?: string | null }): Promise<boolean> {
+  if (!fcm_token) return false;
   try {
     await VTGraphQL.mutate({ mutation: removeDeviceMutation, variables: { device: { fcm_token } } });
+    return true;
   } catch (error) {
     logError('Error Removing Device from Notification Service', error);
+    return false;
   }
 }
 

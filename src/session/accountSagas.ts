@@ -16,6 +16,7 @@ import { SessionActions } from '../state/SessionActions';
 import { SyncActions } from '../sync/SyncActions';
 import { logError } from '../utils/logError';
 import { AccountDetailsActions } from './AccountDetailsActions';
+import { changeUser } from './changeUser';
 import { clearAccountLeftovers } from './clearAccountLeftovers';
 import { getAccountDetails } from './sessionApi';
 import { getOpenAccountId } from './sessionSelectors';
@@ -61,9 +62,11 @@ export function* setAccountSaga({ account }: ReturnType<typeof SessionActions.se
   }
 }
 
+type FetchedDetails = Awaited<ReturnType<typeof getAccountDetails>>;
+
 const detailsFailed = { type: AccountDetailsActions.FAILURE, errors: ['error fetching account details'] };
 
-function acceptDetails(accountDetails: Awaited<ReturnType<typeof getAccountDetails>>) {
+function acceptDetails(accountDetails: FetchedDetails) {
   if (!accountDetails?.casId) return { ...detailsFailed, errors: ['account details not available'] };
   const { featureFlags, isSpaApp } = accountDetails;
   if (!featureFlags) throw new Error('The account details hold no feature flags');
@@ -74,9 +77,13 @@ function acceptDetails(accountDetails: Awaited<ReturnType<typeof getAccountDetai
 }
 
 export function* accountDetailsSaga() {
-  yield* requestFlow('accountDetailsSaga', {
+  yield* requestFlow<FetchedDetails>('accountDetailsSaga', {
     pending: { type: AccountDetailsActions.PENDING },
-    request: getAccountDetails,
+    *request() {
+      const details = (yield call(getAccountDetails)) as FetchedDetails;
+      if (details?.casId) yield* changeUser(details.casId);
+      return details;
+    },
     success: acceptDetails,
     fail: detailsFailed,
   });

@@ -84,6 +84,8 @@ const sessionCases: Record<string, Patch<SessionState>> = {
     account,
     ...(isNewAccount && { isAppointmentsEnabled: false }),
   }),
+  [SessionActions.USER_SET]: ({ belongings }: { belongings?: Partial<Pick<SessionState, 'beacons'>> }) =>
+    belongings ? { beacons: belongings.beacons ?? {} } : {},
   // From here on, a late renewal for a user who never signed out must not replace the tokens of the next one.
   [SessionActions.FETCH_AUTH_TOKENS_PENDING]: (_action: object, state) => nextSignIn(state),
   [SessionActions.FETCH_AUTH_TOKENS_SUCCESS]: storeTokens,

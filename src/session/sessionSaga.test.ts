@@ -4,6 +4,7 @@ import * as authApi from '../api/authApi';
 import { readRefreshToken, storeRefreshToken } from '../api/refreshTokenEntry';
 import { resetRecords } from '../database/resetRecords';
 import { clearCookies } from '../host/cookies';
+import { deletePushToken } from '../host/push';
 import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
 import * as notificationApi from '../notifications/notificationApi';
 import { connectStore } from '../state/access';
@@ -27,6 +28,7 @@ jest.mock('../api/authApi');
 jest.mock('../database/resetRecords');
 jest.mock('../notifications/notificationApi');
 jest.mock('../navigation/NavigationService', () => ({ NavigationService: { navigate: jest.fn() } }));
+jest.mock('../host/push', () => ({ deletePushToken: jest.fn() }));
 jest.mock('../host/alert', () => ({ showAlert: jest.fn() }));
 jest.mock('../i18n/translate', () => ({ translate: (key: string) => key }));
 jest.mock('./sessionApi');
@@ -191,11 +193,13 @@ describe('signing out', () => {
     let tokenAtRemoval: string | null = null;
     jest.mocked(notificationApi.removeDevice).mockImplementation(async () => {
       tokenAtRemoval = store.getState().session.token;
+      return true;
     });
     store.dispatch(SessionActions.logout());
     await settle();
     expect(notificationApi.removeDevice).toHaveBeenCalledWith({ fcm_token: 'push' });
     expect(tokenAtRemoval).toBe('access');
+    expect(deletePushToken).not.toHaveBeenCalled();
     expect(store.getState().session).toMatchObject({ token: null, fcmToken: null, isLoggedIn: false });
     expect(await readRefreshToken()).toBe('');
     expect(clearCookies).toHaveBeenCalled();
@@ -212,12 +216,31 @@ describe('signing out', () => {
     expect(store.getState().session.isLoggedIn).toBe(false);
   });
 
+  test('without the service deletes the push token, and the next sign-in removes the device', async () => {
+    const store = start();
+    signIn(store);
+    jest.mocked(notificationApi.removeDevice).mockResolvedValueOnce(false).mockResolvedValue(true);
+    jest.mocked(notificationApi.registerDevice).mockResolvedValue(true);
+    jest.mocked(deletePushToken).mockRejectedValueOnce(new Error('offline'));
+    store.dispatch(SessionActions.logout());
+    await settle();
+    store.dispatch({ type: SessionActions.NETWORK_CONNECTION_CHANGED, isNetworkConnected: true });
+    await settle();
+    expect(deletePushToken).toHaveBeenCalledTimes(2);
+
+    store.dispatch({ type: SessionActions.LOGIN_SUCCESS, token: 'next' });
+    store.dispatch({ type: 'LOAD_FCM_TOKEN', fcmToken: 'new push' });
+    await settle();
+    expect(notificationApi.removeDevice).toHaveBeenLastCalledWith({ fcm_token: 'push' });
+    expect(store.getState().app.formerPushToken).toBeUndefined();
+  });
+
   test('twice at once does not end the session that follows', async () => {
     const store = start();
     signIn(store);
     jest
       .mocked(notificationApi.removeDevice)
-      .mockResolvedValueOnce(undefined)
+      .mockResolvedValueOnce(true)
       .mockReturnValue(new Promise(() => undefined));
     store.dispatch(SessionActions.logout());
     store.dispatch(SessionActions.logout());

@@ -1,16 +1,5 @@
-import type { Action } from 'redux';
-import {
-  all,
-  call,
-  delay,
-  put,
-  race,
-  select,
-  take,
-  takeEvery,
-  takeLatest,
-  takeLeading,
-} from 'redux-saga/effects';
+import { REHYDRATE } from 'redux-persist';
+import { all, call, put, select, takeEvery, takeLatest, takeLeading } from 'redux-saga/effects';
 import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { eventName } from '../analytics/eventName';
@@ -24,11 +13,9 @@ import { BottomSheetService } from '../components/overlays/BottomSheetService';
 import { SmsActions } from '../conversations/SmsActions';
 import { isMobileEdition } from '../flags/featureFlags';
 import { clearCookies } from '../host/cookies';
-import { cancelAllNotifications } from '../host/notifications';
 import { NavigationService } from '../navigation/NavigationService';
 import { RouteNames } from '../navigation/routes';
 import { DeviceActions } from '../notifications/DeviceActions';
-import { registerDevice, removeDevice } from '../notifications/notificationApi';
 import { getState } from '../state/access';
 import { AppActions } from '../state/AppActions';
 import { SessionActions } from '../state/SessionActions';
@@ -42,6 +29,7 @@ import {
   setAccountSaga,
   updateFeatureFlagsSaga,
 } from './accountSagas';
+import { deletePushTokenSaga, registerDeviceSaga, removeDeviceSaga } from './deviceSagas';
 import { GoogleApiInfoActions } from './GoogleApiInfoActions';
 import { getAppConfig, getGoogleApiInfo, listAccounts } from './sessionApi';
 import { getSession } from './sessionSelectors';
@@ -110,13 +98,10 @@ export function* loginSuccessSaga() {
     Analytics.trackDev(AnalyticsEvents.APP_CONFIG_SET, { isStandalone: isMobileEdition(getState()) });
 }
 
-/** How long a sign-out waits for the service to forget the device. */
-const REMOVAL_LIMIT_MS = 3000;
-
 const signOutFailed = { type: SessionActions.LOGOUT_FAIL, errors: ['error logging out'] };
 
 export function* logoutSaga({ skipRemoveDevice }: ReturnType<typeof SessionActions.logout>) {
-  const { fcmToken, isLoggedIn, token: rejectedToken }: SessionState = yield select(getSession);
+  const { isLoggedIn, token: rejectedToken }: SessionState = yield select(getSession);
   if (skipRemoveDevice && !isLoggedIn) {
     // Remove the rejected tokens without navigating, which would interrupt a sign-in in progress.
     if (rejectedToken) yield put({ type: SessionActions.LOGOUT_SUCCESS });
@@ -125,9 +110,9 @@ export function* logoutSaga({ skipRemoveDevice }: ReturnType<typeof SessionActio
   }
   try {
     // The removal needs the session that the next steps clear. Right after a start it also waits for the token.
-    if (!skipRemoveDevice && isLoggedIn) {
-      yield put({ type: SessionActions.LOGOUT_PENDING });
-      yield race([call(removeDevice, { fcm_token: fcmToken }), delay(REMOVAL_LIMIT_MS)]);
+    if (!skipRemoveDevice) {
+      if (isLoggedIn) yield put({ type: SessionActions.LOGOUT_PENDING });
+      yield* removeDeviceSaga(isLoggedIn);
     }
     const { token }: SessionState = yield select(getSession);
     if (!token) yield put(signOutFailed);
@@ -147,28 +132,6 @@ export function* logoutSaga({ skipRemoveDevice }: ReturnType<typeof SessionActio
   yield put({ type: SmsActions.RESET_SYNC });
   yield put({ type: FeatureFlagActions.CLEAR });
   yield put(AppActions.setLoaded(false));
-}
-
-/** The system may have shown pushes of the former account until this account's registration replaced it. */
-async function removeFormerPushes(): Promise<void> {
-  if (!getState().app.mayGetFormerPushes) return;
-  await cancelAllNotifications().catch((error) => logError('Unable to remove the notifications', error));
-}
-
-const isReconnected = ({ type, isNetworkConnected }: Action & { isNetworkConnected?: boolean }) =>
-  type === SessionActions.NETWORK_CONNECTION_CHANGED && isNetworkConnected === true;
-
-/** A registration that fails is repeated whenever the connection comes back. */
-export function* registerDeviceSaga() {
-  for (;;) {
-    const { fcmToken, isLoggedIn }: SessionState = yield select(getSession);
-    if (!fcmToken || !isLoggedIn) return;
-    const isRegistered: boolean = yield call(registerDevice, { fcm_token: fcmToken });
-    if (isRegistered) yield call(removeFormerPushes);
-    yield put({ type: isRegistered ? DeviceActions.REGISTER_SUCCESS : DeviceActions.REGISTER_FAIL });
-    if (isRegistered) return;
-    yield take(isReconnected);
-  }
 }
 
 export function* verifyUserSaga({ verifyUserForm }: ReturnType<typeof SessionActions.verifyUser>) {
@@ -199,6 +162,8 @@ export function* sessionSaga() {
   yield all([
     takeEvery(AccountDetailsActions.LOAD, accountDetailsSaga),
     takeLatest(DeviceActions.LOAD_FCM_TOKEN, registerDeviceSaga),
+    // At a start, too: the process may have ended before there was a connection.
+    takeLatest([SessionActions.LOGOUT_SUCCESS, REHYDRATE], deletePushTokenSaga),
     takeEvery(SessionActions.FETCH_AUTH_TOKENS, fetchAuthTokensSaga),
     takeEvery(SessionActions.REFRESH_AUTH_TOKENS, refreshAuthTokensSaga),
     takeEvery(SessionActions.LOGIN_SUCCESS, loginSuccessSaga),

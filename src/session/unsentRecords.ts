@@ -1,14 +1,21 @@
 import { Q } from '@nozbe/watermelondb';
+import { hasAttachment } from '../conversations/compose/drafts';
 import { IS_OPTIMISTIC } from '../conversations/timelineLookups';
 import { getRecordCount } from '../database/recordHelpers';
 import { SyncStatus } from '../database/syncStatus';
 import { confirm } from '../device/confirm';
 import { unsentEmails } from '../emails/unsentEmails';
 import { translate } from '../i18n/translate';
+import { getState } from '../state/access';
 
 const { CREATED, DELETED, UPDATED } = SyncStatus;
 
-/** Contacts, tasks, texts and e-mails that exist only on this phone. */
+const countDrafts = (): number =>
+  Object.values(getState().conversationScreens).filter(
+    (screen) => screen?.messageInput.body?.trim() || hasAttachment(screen?.messageInput),
+  ).length;
+
+/** Contacts, tasks, texts, drafts and e-mails that exist only on this phone. */
 async function countUnsent(): Promise<number> {
   const queries = [Q.where('offlineSyncStatus', Q.oneOf([CREATED, UPDATED, DELETED]))];
   const counts = await Promise.all([
@@ -19,7 +26,10 @@ async function countUnsent(): Promise<number> {
       queries: [IS_OPTIMISTIC, Q.where('sendStatus', Q.notEq('sent'))],
     }),
   ]);
-  return counts.reduce((sum, count) => sum + count, Object.keys(await unsentEmails.read()).length);
+  return counts.reduce(
+    (sum, count) => sum + count,
+    Object.keys(await unsentEmails.read()).length + countDrafts(),
+  );
 }
 
 /** Switching accounts replaces the local records. Unsent ones are only discarded after the user confirms. */

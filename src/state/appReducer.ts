@@ -1,5 +1,5 @@
 import type { UnknownAction } from 'redux';
-import { isRecord } from '../utils/objects';
+import { isRecord, pick } from '../utils/objects';
 import { appPatches } from './AppActions';
 import { patchReducer } from './patchReducer';
 import { SessionActions } from './SessionActions';
@@ -74,8 +74,8 @@ export interface AppSliceState {
   quickAction: QuickAction | null;
   remoteConfig: Record<string, unknown> | null;
   settings: { contactListSortBy: string; contactFilters: string[] | null };
-  /** The account whose records the local database holds. */
-  storedSessionInfo: { appId: string } | null;
+  /** The account whose records the local database holds, and the user who opened it last. */
+  storedSessionInfo: { appId: string; userId?: string } | null;
   tips: Record<string, unknown>;
   usageMetadata: UsageMetadata;
   version: string | null;
@@ -84,6 +84,8 @@ export interface AppSliceState {
   hasProvisioned?: boolean;
   /** From a change of account until the device is registered again. A sign-out may fail to stop an account's pushes. */
   mayGetFormerPushes?: boolean;
+  /** From a sign-out that the service did not confirm until the device's removal is made up for. */
+  formerPushToken?: string;
 }
 
 const notCounted = { count: 0 };
@@ -143,6 +145,23 @@ export const initialAppState: AppSliceState = {
   version: null,
 };
 
+/** What the user has seen of the tips, lessons and first-use explainers. */
+export const LEARNING_PROGRESS = [
+  'hasFTUEnabledContactsDirectory',
+  'hasFTUMadeCall',
+  'isAppointmentsUsed',
+  'isImportContactsUsed',
+  'isIncomingCallRoutingUsed',
+  'isManualAddContactUsed',
+  'isPaymentsUsed',
+  'isSiriFtuUsed',
+  'isSnapUsed',
+  'isTagsUsed',
+  'learnBasics',
+  'sendYourselfAMessageStep',
+  'tips',
+] as const;
+
 type Filters = { contactFilters?: string[] };
 
 const provisioned = (isProvisioned: boolean, isProvisioning = false): Partial<AppSliceState> => ({
@@ -193,14 +212,23 @@ const reduce = patchReducer<AppSliceState>(initialAppState, {
   ) => ({
     ...(isNewAccount && storedSessionInfo && FORMER_ACCOUNT_LEFT),
     isLaunched: !isNewAccount,
-    storedSessionInfo: { appId: account.legacyId },
+    storedSessionInfo: { ...storedSessionInfo, appId: account.legacyId },
     ...(isNewAccount && { badgeCount: 0, hasProvisioned: undefined }),
+  }),
+  [SessionActions.USER_SET]: (
+    { userId, belongings }: { userId: string; belongings?: { learning?: Partial<AppSliceState> } },
+    { storedSessionInfo },
+  ) => ({
+    storedSessionInfo: storedSessionInfo && { ...storedSessionInfo, userId },
+    ...(belongings && { ...pick(initialAppState, LEARNING_PROGRESS), ...belongings.learning }),
   }),
   // The milestone is derived anew from the account that this sign-in opens.
   [SessionActions.LOGIN_SUCCESS]: () => ({ isProvisioned: false, onboardingMilestone: 'none' }),
   [SessionActions.FLIP_RECORDS]: () => ({ ...FORMER_ACCOUNT_LEFT, storedSessionInfo: null }),
   [SessionActions.ACCOUNT_DELETED]: () => ({ ...FORMER_ACCOUNT_LEFT, storedSessionInfo: null }),
   DEVICE_REGISTER_SUCCESS: () => ({ mayGetFormerPushes: false }),
+  DEVICE_REMOVAL_DUE: ({ fcmToken }: { fcmToken: string }) => ({ formerPushToken: fcmToken }),
+  DEVICE_REMOVED: () => ({ formerPushToken: undefined }),
   APP_PROVISIONING_PENDING: () => provisioned(false, true),
   APP_PROVISIONING_SUCCESS: () => provisioned(true),
   APP_PROVISIONING_FAIL: ({ errors }: { errors: string[] }) => ({ ...provisioned(false), errors }),
