@@ -4,6 +4,7 @@ import { storedEntries } from '../database/storedEntries';
 import type { Schema } from '../generated/operations.generated';
 import type { RouteParams } from '../navigation/routeParams';
 import type { Modals } from '../navigation/routes';
+import { getState } from '../state/access';
 import { logError } from '../utils/logError';
 import { sendEmail, textOf } from './emailApi';
 
@@ -28,7 +29,11 @@ export interface UnsentEmail {
   email: Schema['SendEmailInput'];
   /** When its first try began. */
   startedAt: number;
+  /** Whoever wrote it. It isn't offered to other users of the account. */
+  userId?: string | null;
 }
+
+const getUserId = () => getState().accountDetails.details?.casId;
 
 /** Each e-mail from its first try until the service has taken it or the user discards it. */
 export const unsentEmails = storedEntries<UnsentEmail>('unsent-emails');
@@ -48,21 +53,23 @@ export async function findUnsent({
   emailAddress: to,
   unsentId: wantedId,
 }: EmailParams): Promise<EmailDraft | undefined> {
-  const waiting = Object.entries(await readUnsent()).filter(([id]) => !sending.has(id));
+  const waiting = Object.entries(await readUnsent()).filter(
+    ([id, { userId }]) => !sending.has(id) && userId === getUserId(),
+  );
   const drafts = waiting.map(([, { draft }]) => draft);
   if (wantedId) return drafts.find(({ unsentId }) => unsentId === wantedId);
   return drafts.findLast(({ emailAddress }) => emailAddress && emailAddress === to);
 }
 
 /** Keeps the e-mail until the service has taken it. */
-export async function deliverEmail(id: string, unsent: Omit<UnsentEmail, 'startedAt'>): Promise<void> {
+export async function deliverEmail(id: string, unsent: Pick<UnsentEmail, 'draft' | 'email'>): Promise<void> {
   sending.add(id);
   try {
     const earlier = (await readUnsent())[id];
     const isSame = earlier && equal(textOf(earlier.email), textOf(unsent.email));
     const triedAt = isSame ? earlier.startedAt : undefined;
     await unsentEmails
-      .set(id, { ...unsent, startedAt: triedAt ?? Date.now() })
+      .set(id, { ...unsent, startedAt: triedAt ?? Date.now(), userId: getUserId() })
       .catch((error) => logError('Unable to keep an unsent e-mail', error));
     await sendEmail(unsent.email, triedAt);
     await unsentEmails

@@ -1,12 +1,12 @@
 import { call, put, select } from 'redux-saga/effects';
 import { getAppointmentTypes } from '../appointments/appointmentsWriter';
+import type { MessageInput } from '../conversations/timelineTypes';
 import localDatabase from '../database/localDatabase';
-import type { RootState } from '../state/access';
+import { storedEntries } from '../database/storedEntries';
+import { getState, type RootState } from '../state/access';
 import { LEARNING_PROGRESS } from '../state/appReducer';
 import { SessionActions } from '../state/SessionActions';
 import { pick } from '../utils/objects';
-
-const BY_USER = 'belongings-by-user';
 
 /** What the store holds for the user rather than for the account. */
 const belongingsOf = ({ app, conversationScreens, session }: RootState) => ({
@@ -17,12 +17,22 @@ const belongingsOf = ({ app, conversationScreens, session }: RootState) => ({
 
 type Belongings = ReturnType<typeof belongingsOf>;
 
-/** Other users' texts must neither be lost nor be sent by this one. Another account's reset removes them. */
+/** By user, as each of them left the account. Another user must neither lose nor send these texts. */
+const leftBelongings = storedEntries<Belongings>('belongings-by-user');
+
 async function exchange(former: string, next: string, left: Belongings): Promise<Partial<Belongings>> {
-  const { [next]: found = {}, ...others } =
-    (await localDatabase.localStorage.get<Record<string, Partial<Belongings>>>(BY_USER)) ?? {};
-  await localDatabase.localStorage.set(BY_USER, { ...others, [former]: left });
-  return found;
+  await leftBelongings.set(former, left);
+  return (await leftBelongings.read())[next] ?? {};
+}
+
+/** The drafts of all users of the account. */
+export async function getAllDrafts(): Promise<MessageInput[]> {
+  const state = getState();
+  const left = { ...(await leftBelongings.read()) };
+  delete left[state.app.storedSessionInfo?.userId ?? ''];
+  return [state.conversationScreens, ...Object.values(left).map(({ drafts }) => drafts)]
+    .flatMap((drafts) => Object.values(drafts))
+    .flatMap((screen) => screen?.messageInput ?? []);
 }
 
 /** A type's booking link leads to its user's calendar. The account's details are followed by a fetch of the types. */

@@ -12,7 +12,7 @@ const write = (table: string, row: object) =>
 
 const setDraft = (body: string) =>
   connectStore({
-    getState: () => ({ conversationScreens: { '15035550110': { messageInput: { body } } } }),
+    getState: () => ({ app: {}, conversationScreens: { '15035550110': { messageInput: { body } } } }),
   } as never);
 
 const outgoing = { kid: 'key', timelineElementId: 'key' };

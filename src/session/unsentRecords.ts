@@ -6,14 +6,9 @@ import { SyncStatus } from '../database/syncStatus';
 import { confirm } from '../device/confirm';
 import { unsentEmails } from '../emails/unsentEmails';
 import { translate } from '../i18n/translate';
-import { getState } from '../state/access';
+import { getAllDrafts } from './changeUser';
 
 const { CREATED, DELETED, UPDATED } = SyncStatus;
-
-const countDrafts = (): number =>
-  Object.values(getState().conversationScreens).filter(
-    (screen) => screen?.messageInput.body?.trim() || hasAttachment(screen?.messageInput),
-  ).length;
 
 /** Contacts, tasks, texts, drafts and e-mails that exist only on this phone. */
 async function countUnsent(): Promise<number> {
@@ -26,9 +21,10 @@ async function countUnsent(): Promise<number> {
       queries: [IS_OPTIMISTIC, Q.where('sendStatus', Q.notEq('sent'))],
     }),
   ]);
+  const drafts = (await getAllDrafts()).filter((draft) => draft.body?.trim() || hasAttachment(draft));
   return counts.reduce(
     (sum, count) => sum + count,
-    Object.keys(await unsentEmails.read()).length + countDrafts(),
+    drafts.length + Object.keys(await unsentEmails.read()).length,
   );
 }
 
