@@ -7,6 +7,7 @@ import { eventName } from '../../analytics/eventName';
 import { routeParams } from '../../navigation/NavigationParameters.component';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
 import type { NumberFlow } from '../../navigation/routeParams';
+import { useSignOutByBackKey } from '../../session/accounts/signOutToLeave';
 import { NO_RESULT, readAreaCodes, trackAreaCodeSearch } from './areaCodeSearch';
 import { ChooseAreaCodeScreen } from './ChooseAreaCode.screen';
 import { getAvailableAreaCodes, SEARCH_LIMIT, type AvailableAreaCode } from './numbersGql';
@@ -20,6 +21,8 @@ export function ChooseAreaCodeContainer(props: NumberFlow) {
   const [pending, setPending] = useState(false);
   /** Counts edits and searches, so that the response to an earlier one is dropped. */
   const latestSearch = useRef(0);
+  // In a sign-up nothing lies below this step. The user may have opened the wrong account.
+  useSignOutByBackKey(isMobileSignup === true);
 
   const search = async (code: string, isRepeat: boolean) => {
     const ownSearch = (latestSearch.current += 1);

@@ -6,9 +6,9 @@ import { SessionActions } from '../../state/SessionActions';
 
 export const signOut = (): void => void dispatch(SessionActions.logout());
 
-/** Without an account to open, the back key ends the session, as the header's button does. */
-export function useSignOutByBackKey(): void {
-  useBackKey(useIsFocused(), () => {
+/** Where only another account leads on, the back key ends the session, as the account list's button does. */
+export function useSignOutByBackKey(isActive = true): void {
+  useBackKey(useIsFocused() && isActive, () => {
     signOut();
     NavigationService.back();
   });
