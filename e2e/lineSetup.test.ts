@@ -243,7 +243,11 @@ describe('an interrupted setup of a mobile account', () => {
     await requestCode(page, MOBILE);
     await enterCode(page, catering(), MOBILE);
     await until('the verification', isVerified);
-    await killAndSignIn();
+    page = await session.killAndRestart();
+    // The app may have been killed before or after it stored the end of the setup.
+    const logIn = page.getByRole('button', { name: 'Log in', exact: true });
+    await logIn.or(page.getByRole('tab')).first().waitFor();
+    if (await logIn.isVisible()) await signIn(page, 'Harbor Catering');
     await page.getByRole('tab').first().waitFor();
     page = await session.killAndRestart();
     await page.getByRole('tab').first().waitFor();

@@ -9,6 +9,7 @@ export const storedSlices = [
   'app',
   'contacts',
   'conversationScreens',
+  'feedback',
   'page',
   'session',
   'tasks',
@@ -45,6 +46,7 @@ const written: Record<string, (slice: Fields) => Fields> = {
   tasks: (slice) => pick(slice, ['sync']),
   timelines: (slice) => pick(slice, ['sync']),
   voicemailGreetings: (slice) => pick(slice, ['data']),
+  feedback: (slice) => pick(slice, ['unsent']),
 };
 
 export const storedFields = createTransform<Fields, Fields>(

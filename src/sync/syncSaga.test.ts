@@ -14,16 +14,15 @@ const resets = [
   'RESET_TIMELINES_SYNC',
 ];
 
+const state = { app: { storedSessionInfo: { appId: 'bakery' } }, contacts: { sync: {} }, session: {} };
+
 function start() {
   const seen: string[] = [];
   const flows = createSagaMiddleware();
-  const store = createStore(
-    (state = { app: { storedSessionInfo: { appId: 'bakery' } } }, { type }: UnknownAction) => {
-      seen.push(type);
-      return state;
-    },
-    applyMiddleware(flows),
-  );
+  const store = createStore((_, { type }: UnknownAction) => {
+    seen.push(type);
+    return state;
+  }, applyMiddleware(flows));
   const task = flows.run(syncSaga);
   seen.length = 0;
   return { dispatch: store.dispatch, seen, stop: () => task.cancel() };

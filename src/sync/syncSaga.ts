@@ -67,7 +67,10 @@ function* matchSyncsToFileSaga() {
     const fileId: string = yield call(getFileId, wasEmptied);
     const knownId: string | null = yield call(storage.getItem, KNOWN_FILE);
     if (fileId === knownId) return;
-    yield call(resetSyncsSaga);
+    const { contacts, session }: RootState = yield select();
+    // With a recent cursor, the first fetch of this start has ended already without a request.
+    const hasCursor = session.isLoggedIn && Boolean(contacts.sync.lastUpdated);
+    yield call(hasCursor ? refreshSyncsSaga : resetSyncsSaga);
     // Stored only after the store has persisted the reset, so that a kill can't keep one without the other.
     yield delay(PERSIST_DELAY_MS);
     yield call(storage.setItem, KNOWN_FILE, fileId);
