@@ -122,9 +122,19 @@ export async function setInvoiceToSent(invoiceId: number): Promise<boolean> {
   return requireField(answer, 'setInvoiceToSent');
 }
 
-export async function deleteInvoice(id: number): Promise<void> {
+async function requestDeletion(id: number): Promise<void> {
   const answer = await VTGraphQL.mutate({ mutation: deleteInvoiceMutation, variables: { id } });
   if (!requireField(answer, 'deleteInvoice')) throw new Error('The service kept the invoice');
+}
+
+export async function deleteInvoice(id: number, contactId: number | null): Promise<void> {
+  try {
+    await requestDeletion(id);
+  } catch (error) {
+    // The invoice may be gone all the same: the response was lost, or a colleague has deleted it.
+    const invoices = contactId && (await requestInvoices(contactId).catch(() => null));
+    if (!invoices || invoices.some((invoice) => invoice.id === id)) throw error;
+  }
   writtenInvoices.note(id);
   await writer.deleteInvoice(id);
 }

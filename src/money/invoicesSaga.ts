@@ -73,7 +73,7 @@ function* deleteInvoiceSaga({ invoice }: ReturnType<typeof InvoiceActions.delete
   yield* requestFlow('deleteInvoiceSaga', {
     pending: { type: InvoiceActions.DELETE_PENDING },
     request: () =>
-      whenOnline(() => api.deleteInvoice(invoiceId)).catch((error) => {
+      whenOnline(() => api.deleteInvoice(invoiceId, contactId ?? null)).catch((error) => {
         SnackbarUtil.showSnackbar(translate(isOffline() ? 'errors.checkConnection' : 'errors.generic'));
         throw error;
       }),

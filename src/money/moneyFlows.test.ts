@@ -187,6 +187,18 @@ test('an invoice is marked as sent, and deleted only when the service confirms',
   expect(await app.invoiceIds()).toEqual([2041, 2042, 2043, 2044]);
 });
 
+test('a deletion whose response is lost has succeeded', async () => {
+  const app = await start();
+  service.control.fail({ contains: 'deleteInvoice', times: 1, loseAnswer: true });
+  await app.run(
+    InvoiceActions.delete({ ...CONTACT, invoiceId: 2045 }),
+    ...LISTED,
+    InvoiceActions.DELETE_FAIL,
+  );
+  expect(app.getState().invoices.invoicesErrors).toBeNull();
+  expect(await app.invoiceIds()).not.toContain(2045);
+});
+
 test('a default tax that was taken off a product loses its link', async () => {
   const app = await start();
   await app.run(ProductActions.fetch(), ...PRODUCTS_LISTED);
