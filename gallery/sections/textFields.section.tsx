@@ -58,7 +58,7 @@ const section: Section = {
       isIconLeading: true,
     }),
     field('Centred, without a title', {
-      trackId: 'Verification code',
+      accessibilityLabel: 'Verification code',
       value: '481 205',
       center: true,
       inputFontSize: 20,
