@@ -7,7 +7,7 @@ import { LOCAL_ANDROID_SETTINGS, LOCAL_SETTINGS } from './localSettings.ts';
 export const ROOT = fileURLToPath(new URL('..', import.meta.url));
 
 /** ORVA_DIST lets parallel test runs on one machine use separate folders. */
-export const DIST = process.env.ORVA_DIST ?? join(ROOT, 'dist');
+const DIST = process.env.ORVA_DIST ?? join(ROOT, 'dist');
 
 const SOURCES = [
   'src',

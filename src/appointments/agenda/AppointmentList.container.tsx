@@ -31,8 +31,8 @@ interface Props {
 /** The agenda: every stored appointment, by month. */
 export function AppointmentListContainer({ selectedDate: chosenDate, jumpTo }: Props) {
   const now = useCurrentTime();
-  const day = now.toDateString();
-  const today = useMemo(() => new Date(day), [day]);
+  const midnight = dayjs(now).startOf('day').valueOf();
+  const today = useMemo(() => new Date(midnight), [midnight]);
   const selectedDate = chosenDate ?? today;
   const appointments = useAgendaAppointments();
   const appointmentTypes = useAppointmentTypes();
@@ -73,7 +73,7 @@ export function AppointmentListContainer({ selectedDate: chosenDate, jumpTo }: P
       isShowingPast={isShowingPast}
       items={items}
       // The first fetch puts past appointments above today's row, and a new day starts: the list opens on today again.
-      key={`${day} ${appointments?.length ? 'filled' : 'empty'}`}
+      key={`${midnight} ${appointments?.length ? 'filled' : 'empty'}`}
       now={now}
       onRefresh={showPreviousAppointments}
       onSendInvite={() => (jumpTo ? jumpTo('invite') : NavigationShortcuts.showAppointmentList())}
