@@ -2,6 +2,7 @@ import { call, delay, put, select, spawn } from 'redux-saga/effects';
 import { AnalyticsIdentity, IdentityType } from '../analytics/AnalyticsIdentity';
 import { FeatureFlagActions } from '../analytics/FeatureFlagActions';
 import { requestFlow } from '../api/requestFlow';
+import { currentOwner, hasSignedOut, type Owner } from '../api/requestOwner';
 import { PhoneAccountActions } from '../businessLine/PhoneAccountActions';
 import { announceReset, getRecordsOwner, resetRecords, setRecordsOwner } from '../database/resetRecords';
 import { RetryRecords } from '../database/RetryRecords';
@@ -60,6 +61,20 @@ export function* setAccountSaga({ account }: ReturnType<typeof SessionActions.se
     yield put(SessionActions.logout());
     yield call(showAlert, translate('login.unsuccessful'), translate('login.errorLoadingAccount'));
   }
+}
+
+let opening: Owner | undefined;
+
+/**
+ * A double tap, or a sign-up overtaken by its account list, would reset the new account a second time. Another session's
+ * choice counts, even while the reset for the former one is still running.
+ */
+export function* openAccountSaga(choice: ReturnType<typeof SessionActions.setAccount>) {
+  if (opening && !hasSignedOut(opening)) return;
+  const owner = currentOwner();
+  opening = owner;
+  yield call(setAccountSaga, choice);
+  if (opening === owner) opening = undefined;
 }
 
 type FetchedDetails = Awaited<ReturnType<typeof getAccountDetails>>;

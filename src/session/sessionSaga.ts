@@ -25,8 +25,8 @@ import { AccountListActions } from './AccountListActions';
 import {
   accountDetailsSaga,
   checkAccountSaga,
+  openAccountSaga,
   removeFeatureFlagSaga,
-  setAccountSaga,
   updateFeatureFlagsSaga,
 } from './accountSagas';
 import { deletePushTokenSaga, registerDeviceSaga, removeDeviceSaga } from './deviceSagas';
@@ -170,8 +170,7 @@ export function* sessionSaga() {
     // A second sign-out that was still waiting for the service would end the next session.
     takeLeading(SessionActions.LOGOUT, logoutSaga),
     takeEvery(AccountDetailsActions.CHECK_ACCOUNT, checkAccountSaga),
-    // A double tap, or a sign-up overtaken by its account list, would reset the new account a second time.
-    takeLeading(SessionActions.SET_ACCOUNT, setAccountSaga),
+    takeEvery(SessionActions.SET_ACCOUNT, openAccountSaga),
     takeEvery(FeatureFlagActions.UPDATE, updateFeatureFlagsSaga),
     takeEvery(FeatureFlagActions.REMOVE, removeFeatureFlagSaga),
     takeEvery(SessionActions.VERIFY_USER, verifyUserSaga),
