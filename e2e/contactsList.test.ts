@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, beforeEach, describe, test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
 import { open, type Session } from './harness.ts';
-import { drive, press, readRows, signIn, until, untilStill } from './steps.ts';
+import { drive, getState, press, signIn, until, untilStill } from './steps.ts';
 
 type Controls = { orvaHost: Record<string, Record<string, (...args: unknown[]) => unknown>> };
 type State = { contacts: { sync: { lastFullSync?: string } } };
@@ -173,10 +173,6 @@ describe('the contacts list', () => {
   });
 
   test('draws a contact anew when the service has changed it', async () => {
-    // A fetch leaves out what is uploaded meanwhile.
-    await until('the uploads', async () =>
-      (await readRows(page, 'Contacts')).every(({ offlineSyncStatus }) => offlineSyncStatus === 'SYNCED'),
-    );
     const bea = [...account().contacts.values()].find(({ givenName }) => givenName === 'Bea')!;
     for (const [givenName, names] of [
       ['Zoe', ['Ada Berg', 'Ben Moss', 'Zoe Adams', 'Émile Roux']],
@@ -185,6 +181,8 @@ describe('the contacts list', () => {
       Object.assign(bea, { givenName, lastUpdated: new Date().toISOString() });
       await drive(page, 'store', 'dispatch', { type: 'REFRESH_CONTACTS' });
       await shows(names);
+      // During a fetch the next refresh would be ignored.
+      await until('the end of the fetch', async () => !(await getState(page)).contacts.refreshing);
     }
   });
 
