@@ -111,15 +111,18 @@ export const NewPhoneCallModal = modalEntry<DialerParams>(
   },
 );
 
-export const PostCallModal = modalEntry(
-  Modals.POST_CALL,
-  () => PostCallContainer,
-  (params) => ({
-    title: translate('postCallScreen.title'),
-    left: cancelButton({ onPress: params.leftAction, backType: 'back' }),
-    right: saveOrDoneButton(params),
-  }),
-);
+export const PostCallModal: ScreenEntry = {
+  ...modalEntry(
+    Modals.POST_CALL,
+    () => PostCallContainer,
+    (params) => ({
+      title: translate('postCallScreen.title'),
+      left: cancelButton({ onPress: params.leftAction, backType: 'back' }),
+      right: saveOrDoneButton(params),
+    }),
+  ),
+  recordParams: ['kid', 'phoneNumber'],
+};
 
 export const CallFTUModal = modalEntry(
   Modals.CALL_FTU,

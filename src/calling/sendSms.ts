@@ -30,6 +30,7 @@ export async function sendSms({
     timeline
       ? {
           timeline_id: timeline.id,
+          timelineId: number,
           contactId,
           contact,
           channel: 'sms',

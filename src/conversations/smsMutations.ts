@@ -97,6 +97,7 @@ async function storeOrReturn(
 
 async function sendStored(message: MessageInput & { kid: string }): Promise<boolean> {
   const { kid, phoneNumber } = message;
+  const owner = currentOwner();
   try {
     await sendRemoteMessage(message);
   } catch (error) {
@@ -108,7 +109,7 @@ async function sendStored(message: MessageInput & { kid: string }): Promise<bool
       throw error;
     }
     logError('Unable to send a message', error);
-    notifyOfFailedSend(phoneNumber);
+    if (!hasLeft(owner)) notifyOfFailedSend(phoneNumber);
     return false;
   }
   await updateMessageStatus(phoneNumber, kid, 'sent');
@@ -166,7 +167,7 @@ async function sendAgain(element: TimelineElement, kid: string, phoneNumber: Tim
       if (!hasLeft(owner)) returnToInput(phoneNumber, message);
     } else {
       logError('Unable to resend a message', error);
-      notifyOfFailedSend(phoneNumber);
+      if (!hasLeft(owner)) notifyOfFailedSend(phoneNumber);
       await updateMessageStatus(phoneNumber, kid, 'error');
       Analytics.trackEvent(AnalyticsEvents.MESSAGE_FAILED);
     }

@@ -85,7 +85,7 @@ export function* smsSaga() {
     takeEvery(SmsActions.SEND_MESSAGE, sendMessageSaga),
     takeEvery(SmsActions.RESEND_MESSAGE, resendMessageSaga),
     takeEvery(TimelineActions.FETCH_ELEMENTS_SUCCESS, arrivedSendsSaga),
-    takeEvery(AppActions.LOADED, interruptedSendsSaga),
+    takeEvery([AppActions.LOADED, TimelineActions.ENTER_TIMELINE], interruptedSendsSaga),
     takeEvery(AppActions.LOADED, draftFilesSaga),
   ]);
 }

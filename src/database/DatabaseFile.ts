@@ -23,7 +23,7 @@ type Files = {
 };
 
 /** The messages of SQLITE_CORRUPT and SQLITE_NOTADB. */
-const DAMAGE = /malformed|not a database/;
+const DAMAGE = /disk image is malformed|not a database/;
 
 /** The current schema with no rows, discarding the file's content. */
 async function setUp(connection: SqlConnection, schema: AppSchema): Promise<void> {

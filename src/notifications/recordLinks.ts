@@ -173,6 +173,6 @@ export async function toCallLog(timelineId: TransactionalNumber): Promise<LinkTa
   dispatch(TimelineActions.refresh());
   dispatch(TimelineActions.fetchElements(timelineId));
   return timeline
-    ? { route: Modals.CONVERSATION, params: { timeline_id: timeline.id } }
+    ? { route: Modals.CONVERSATION, params: { timeline_id: timeline.id, timelineId } }
     : { route: Tabs.COMMUNICATION };
 }

@@ -14,7 +14,12 @@ const resets = [
   'RESET_TIMELINES_SYNC',
 ];
 
-const state = { app: { storedSessionInfo: { appId: 'bakery' } }, contacts: { sync: {} }, session: {} };
+const state = {
+  accountDetails: {},
+  app: { storedSessionInfo: { appId: 'bakery' } },
+  contacts: { sync: {} },
+  session: {},
+};
 
 function start() {
   const seen: string[] = [];

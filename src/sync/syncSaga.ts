@@ -10,6 +10,7 @@ import { randomUuid } from '../host/digest';
 import { storage } from '../host/storage';
 import { UserActions } from '../session/UserActions';
 import type { RootState } from '../state/access';
+import { SessionActions } from '../state/SessionActions';
 import { TaskActions } from '../tasks/TaskActions';
 import { logError } from '../utils/logError';
 import { SyncActions } from './SyncActions';
@@ -60,9 +61,14 @@ async function getFileId(wasEmptied: boolean): Promise<string> {
 function* matchSyncsToFileSaga() {
   try {
     yield take(REHYDRATE);
+    // Versions before 2.7.0 did not store whose drafts the phone holds.
+    const { accountDetails, app }: RootState = yield select();
+    const userId = accountDetails.details?.casId;
+    if (userId && app.storedSessionInfo && !app.storedSessionInfo.userId)
+      yield put({ type: SessionActions.USER_SET, userId });
     // First of all: no record of a former account may be shown or pushed in the present one.
     const wasEmptied: boolean = yield call(finishReset);
-    const owner: string | undefined = yield select(({ app }: RootState) => app.storedSessionInfo?.appId);
+    const owner = app.storedSessionInfo?.appId;
     if (owner) yield call(setRecordsOwner, owner);
     const fileId: string = yield call(getFileId, wasEmptied);
     const knownId: string | null = yield call(storage.getItem, KNOWN_FILE);

@@ -68,7 +68,7 @@ export function PostCallContainerBase({ kid, phoneNumber, timelineElementId }: P
   }));
   const [shouldShowFullTask, setShouldShowFullTask] = useState(false);
   const [isSaving, setIsSaving] = useState(false);
-  useAskBeforeLeaving({ isChanged: Boolean(noteText || task?.title) });
+  const allowLeaving = useAskBeforeLeaving({ isChanged: Boolean(noteText || task?.title) });
 
   const handleNoteTextChange = (text: string) => {
     if (noteText === undefined) track([AnalyticsEvents.NOTES, AnalyticsEvents.EDIT]);
@@ -123,6 +123,7 @@ export function PostCallContainerBase({ kid, phoneNumber, timelineElementId }: P
     track([AnalyticsEvents.DONE]);
     setIsSaving(true);
     const isSaved = (await saveTask()) && (await sendNote());
+    if (isSaved) allowLeaving();
     // The user may have closed the modal during the request.
     if (isSaved && navigation.isFocused()) NavigationService.back();
     setIsSaving(isSaved);

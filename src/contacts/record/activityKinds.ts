@@ -31,6 +31,7 @@ async function toMessages({ contact, phoneNumbers }: Owner): Promise<void> {
   if (timelines.length !== 1) return open.showCommsList({ contact, phoneNumbers: numbers });
   open.showConversation({
     timeline_id: timelines[0].id,
+    timelineId: timelines[0].timelineId,
     contactId: contact.id,
     channel: 'sms',
     showUnreadCount: true,

@@ -2,7 +2,7 @@ import { Q } from '@nozbe/watermelondb';
 import type { SelectedMedia } from '../../device/MediaSelectionService';
 import { randomUuid } from '../../host/digest';
 import { deleteFile, listFiles, saveFile } from '../../host/files';
-import { getState } from '../../state/access';
+import { getAllDrafts } from '../../session/changeUser';
 import { IS_OPTIMISTIC, queryElements } from '../timelineLookups';
 import type { MediaPreview } from '../timelineTypes';
 
@@ -31,9 +31,6 @@ export async function removeUnusedDraftFiles(): Promise<void> {
   const copies = (await listFiles('documents')).filter(({ name }) => name.startsWith(PREFIX));
   if (copies.length === 0) return;
   const unsent = await queryElements(Q.where('mediaUrls', Q.like(`%${PREFIX}%`)), IS_OPTIMISTIC);
-  const references = JSON.stringify([
-    getState().conversationScreens,
-    unsent.map(({ mediaUrls }) => mediaUrls),
-  ]);
+  const references = JSON.stringify([await getAllDrafts(), unsent.map(({ mediaUrls }) => mediaUrls)]);
   for (const { name, address } of copies) if (!references.includes(name)) await deleteFile(address);
 }

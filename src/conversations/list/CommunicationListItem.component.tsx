@@ -70,6 +70,7 @@ export const CommunicationListItem = memo(function CommunicationListItem({
       channel: channel ?? undefined,
       showUnreadCount: true,
       timeline_id: timeline.id,
+      timelineId,
     });
   return (
     <ListItem
