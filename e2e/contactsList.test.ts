@@ -137,7 +137,7 @@ describe('the contacts list', () => {
     assert.ok((await row('Ada Berg').boundingBox())!.x < 0);
     await field().fill('Moss');
     await shows(['Ben Moss']);
-    assert.equal((await row('Ben Moss').boundingBox())!.x, 0);
+    await until('the closed row', async () => (await row('Ben Moss').boundingBox())?.x === 0);
     await press(page, 'Cancel');
   });
 

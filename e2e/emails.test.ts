@@ -233,6 +233,10 @@ test('an e-mail without a complete address stays open and is not sent', async ()
 
 test('an unsent e-mail to an address without a contact comes back when the address is entered', async () => {
   const openEmpty = async () => {
+    // The former composer closes once its e-mail was sent.
+    await until('the closed composer', async () => {
+      return (await drive(page, 'navigation', 'getRoute')) !== Modals.EMAIL_FORM;
+    });
     await drive(page, 'navigation', 'navigate', Modals.EMAIL_FORM, {});
     await page.getByLabel('To:').fill('june@petal.example');
     await textWith('New email').click();

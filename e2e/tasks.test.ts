@@ -46,6 +46,7 @@ after(async () => {
 });
 
 test('tasks stand under their due dates', async () => {
+  await row('Try the new rye recipe').waitFor();
   const texts = await page
     .getByText(/^(Past due|Today|Upcoming|No due date|Order vanilla.*|Try the new.*)$/)
     .allInnerTexts();
