@@ -51,13 +51,7 @@ export function fetchLatestContacts(): Promise<void> {
   const { lastUpdated } = getState().contacts.sync;
   const fetchedAt = lastUpdated && Date.parse(lastUpdated) - OVERLAP_MS;
   const since = previous?.isComplete ? toServiceTime(previous.startedAt) : fetchedAt || oldestChange();
-  // The previous fetch may still be merging what came before. If it fails, this one has to cover its time, too.
-  const done = previous
-    ? previous.done.then(
-        () => fetchSince(since),
-        () => fetchSince(fetchedAt || oldestChange()),
-      )
-    : fetchSince(since);
+  const done = fetchSince(since);
   const fetch: Fetch = { owner: currentOwner(), startedAt, isComplete: typeof since === 'number', done };
   last = fetch;
   done.catch(() => {
