@@ -52,10 +52,13 @@ export function fetchLatestContacts(): Promise<void> {
   const fetchedAt = lastUpdated && Date.parse(lastUpdated) - OVERLAP_MS;
   const since = previous?.isComplete ? toServiceTime(previous.startedAt) : fetchedAt || oldestChange();
   const done = fetchSince(since);
-  const fetch: Fetch = { owner: currentOwner(), startedAt, isComplete: typeof since === 'number', done };
+  const fetch: Fetch = { owner: currentOwner(), startedAt, isComplete: false, done };
   last = fetch;
-  done.catch(() => {
-    if (last === fetch) last = undefined;
-  });
+  done.then(
+    () => (fetch.isComplete = typeof since === 'number'),
+    () => {
+      if (last === fetch) last = undefined;
+    },
+  );
   return done;
 }
