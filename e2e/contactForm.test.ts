@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { controlsOf } from './controls.ts';
 import { bakeryOf, openSignedIn, type Session } from './harness.ts';
 import { contactsNamed, tagsOf } from './serviceRecords.ts';
-import { dispatch, drive, press, readRows, until, untilStill } from './steps.ts';
+import { dispatch, drive, press, pressFab, readRows, until, untilStill } from './steps.ts';
 
 let session: Session;
 let page: Page;
@@ -32,7 +32,7 @@ async function pickDay(field: string, day: string): Promise<void> {
 }
 
 async function startAdding(way: string): Promise<void> {
-  await press(page, 'Fab');
+  await pressFab(page);
   await text(way).click();
 }
 

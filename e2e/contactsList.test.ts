@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, beforeEach, describe, test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
 import { open, type Session } from './harness.ts';
-import { drive, getState, press, signIn, until, untilStill } from './steps.ts';
+import { drive, getState, press, pressFab, signIn, until, untilStill } from './steps.ts';
 
 type Controls = { orvaHost: Record<string, Record<string, (...args: unknown[]) => unknown>> };
 type State = { contacts: { sync: { lastFullSync?: string } } };
@@ -300,7 +300,7 @@ describe('a list of thousands', () => {
     const inSight = await rows.count();
     await page.getByTestId('testid-tasks-tab-id').click();
     await page.getByRole('tab', { name: /^Past due/ }).waitFor();
-    await press(page, 'Fab');
+    await pressFab(page);
     await page.getByText('Add a task').filter({ visible: true }).click();
     await page.getByRole('textbox', { name: 'Task' }).waitFor();
     await untilStill(page);

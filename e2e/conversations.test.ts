@@ -7,7 +7,7 @@ import { NEW_CUSTOMER } from '../service/modules/conversations/sampleConversatio
 import { Modals } from '../src/navigation/routes.ts';
 import { controlsOf } from './controls.ts';
 import { bakeryOf, openSignedIn, type Session } from './harness.ts';
-import { dispatch, drive, getState, press, until, untilStill } from './steps.ts';
+import { dispatch, drive, getState, press, pressFab, until, untilStill } from './steps.ts';
 import { workflowsOf } from './workflows.ts';
 
 const CUSTOMER = '(503) 555-0231';
@@ -229,7 +229,7 @@ test('a refused deletion keeps the conversation; "Delete and block" removes it',
 
 test('a new group gets its first message and a name', async () => {
   const id = '15035550301,15035550302';
-  await press(page, 'Fab');
+  await pressFab(page);
   await chooseInSheet(/message|text/i);
   await addRecipient('5035550302');
   await input().fill('Cakes are ready');

@@ -12,7 +12,7 @@ import {
   requestCode,
   see,
 } from './signUpSteps.ts';
-import { press, tab, until } from './steps.ts';
+import { press, pressFab, tab, until } from './steps.ts';
 
 // A new user's first day on a fresh phone. The app is driven only by taps and typing; the service is only read.
 
@@ -71,7 +71,7 @@ test('she allows notifications and contacts, and reaches the tabs', async () => 
 });
 
 test('she imports two contacts from the address book', async () => {
-  await press(page, 'Fab');
+  await pressFab(page);
   await shown('Import from device').click();
   await press(page, 'Import contacts');
   await shown('Amara Lindqvist').click();

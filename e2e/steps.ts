@@ -125,3 +125,9 @@ export const untilStill = (page: Page): Promise<void> =>
     },
     [300, 3000],
   );
+
+/** Several tabs have this button, and while one of them slides away the browser still finds its own. */
+export async function pressFab(page: Page): Promise<void> {
+  await untilStill(page);
+  await press(page, 'Fab');
+}

@@ -3,7 +3,7 @@ import { after, afterEach, before, describe, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { controlsOf } from './controls.ts';
 import { bakeryOf, openSignedIn, type Session } from './harness.ts';
-import { drive, press, readRows, until } from './steps.ts';
+import { drive, press, pressFab, readRows, until } from './steps.ts';
 
 let session: Session;
 let page: Page;
@@ -139,7 +139,7 @@ describe('a business card', () => {
     await page.reload();
     await page.getByTestId('contacts bottom tab').click();
     await drive(page, 'permissions', 'set', 'photos', 'granted');
-    await press(page, 'Fab');
+    await pressFab(page);
     await text('Scan business card').click();
     await press(page, 'Allow');
     await session.shot('card-first-use');

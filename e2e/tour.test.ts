@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { afterEach, beforeEach, describe, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { bakeryOf, open, type Session } from './harness.ts';
-import { dispatch, drive, press, signIn, tab, until } from './steps.ts';
+import { dispatch, drive, press, pressFab, signIn, tab, until } from './steps.ts';
 
 const TAB = '[role=tab]';
 const NEW_NAVIGATION = ['omob.8809.new.bottom.nav', 'omob.8772.pipeline.webview'];
@@ -81,7 +81,7 @@ describe('a tour through the app', () => {
       }
 
       await tab(page, 'Tasks').click();
-      await press(page, 'Fab');
+      await pressFab(page);
       await page.getByRole('dialog').getByText('Add a task').click();
       await page.getByRole('dialog').waitFor({ state: 'detached' });
       await session.shot(`tour-${generation}-modal`);

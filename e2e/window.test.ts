@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, describe, test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
 import { openSignedIn, PHONE, type Session } from './harness.ts';
-import { drive, getState, press, pullToRefresh, tab, until, untilStill } from './steps.ts';
+import { drive, getState, press, pressFab, pullToRefresh, tab, until, untilStill } from './steps.ts';
 import { findControlsUnderBars, SYSTEM_BARS } from './systemBars.ts';
 
 let session: Session;
@@ -53,7 +53,7 @@ describe('on a phone', () => {
 
   test('a form and a sheet stay above the keyboard', async () => {
     const keyboardTop = PHONE.height - 420;
-    await press(page, 'Fab');
+    await pressFab(page);
     await page.getByRole('dialog').waitFor();
     await drive(page, 'keyboard', 'show', 420);
     assert.ok((await edgesOf(page.getByRole('dialog'))).bottom <= keyboardTop + 1);
@@ -81,7 +81,7 @@ describe('in a wide window', () => {
       assert.ok(left >= frame.left && right <= frame.right, `${element} spans ${left} to ${right}`);
     };
 
-    await press(page, 'Fab');
+    await pressFab(page);
     await assertInFrame(page.getByRole('dialog'));
     await session.shot('window-wide-sheet');
     await page.keyboard.press('Escape');

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { RouteNames } from '../src/navigation/routes.ts';
 import { controlsOf } from './controls.ts';
-import { drive, onScreen, press, reach, tab, until, untilStill } from './steps.ts';
+import { drive, onScreen, press, pressFab, reach, tab, until, untilStill } from './steps.ts';
 
 /** What a user does in several taps. The steps that need a contact begin on its record. */
 export function workflowsOf(getPage: () => Page) {
@@ -10,7 +10,7 @@ export function workflowsOf(getPage: () => Page) {
   const messageInput = () => shownWithId('message');
 
   async function chooseFromFab(label: string): Promise<void> {
-    await press(getPage(), 'Fab');
+    await pressFab(getPage());
     await chooseInSheet(label);
   }
 

@@ -74,8 +74,6 @@ export function LoadingContainer(props: Props) {
   };
   useInterval(showNextText, TEXT_INTERVAL_MS);
   const advanceText = useEffectEvent(showNextText);
-  // This screen may have been opened in the same moment as the tabs, and then covers them.
-  useInterval(tick, isAppLoaded ? TEXT_INTERVAL_MS : null);
 
   const start = useEffectEvent(() => {
     hideStatusBar();
