@@ -249,9 +249,9 @@ test('changing one field after a restart changes nothing else', async () => {
 });
 
 test('what others change while the form is open stays, as does a stored address that fails the check', async () => {
-  const [abby] = atService('Abby');
-  const change = async (values: Partial<typeof abby>) => {
-    Object.assign(abby, values, { lastUpdated: new Date().toISOString() });
+  const [{ id: contactId }] = atService('Abby');
+  const change = async (values: Partial<ReturnType<typeof atService>[number]>) => {
+    Object.assign(atService('Abby')[0], values, { lastUpdated: new Date().toISOString() });
     await dispatch(page, { type: 'REFRESH_CONTACTS' });
   };
   const isStored = (column: string, value: unknown) =>
@@ -260,11 +260,11 @@ test('what others change while the form is open stays, as does a stored address 
   const numbers = ['(415) 555-0171', '(415) 555-0172', '(415) 555-0173'];
   const phones = (...list: string[]) =>
     list.map((number, index) => ({ number, type: 'Work', field: `PHONE${index + 1}` }));
-  const withExtension = { contactId: abby.id, phoneNumbers: [{ ...phones(numbers[0])[0], extension: '12' }] };
+  const withExtension = { contactId, phoneNumbers: [{ ...phones(numbers[0])[0], extension: '12' }] };
   await change({ website, phoneNumbers: phones(numbers[0]) });
   await isStored('website', website);
   await dispatch(page, { type: 'CREATE_LOCAL_CONTACTS', contacts: [withExtension] });
-  await until('the upload', isSynced);
+  await until('the upload', () => atService('Abby')[0].phoneNumbers?.some((entry) => 'extension' in entry));
 
   await edit('Abby Full');
   await text('Please enter a valid URL').waitFor();

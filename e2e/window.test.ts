@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, describe, test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
 import { openSignedIn, PHONE, type Session } from './harness.ts';
-import { drive, getState, press, pressFab, pullToRefresh, tab, until, untilStill } from './steps.ts';
+import { drive, getState, pressFab, pullToRefresh, tab, until, untilStill } from './steps.ts';
 import { findControlsUnderBars, SYSTEM_BARS } from './systemBars.ts';
 
 let session: Session;
