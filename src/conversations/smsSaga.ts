@@ -20,11 +20,10 @@ const followUps = storedEntries<UnknownAction>('message-follow-ups');
 const keepFollowUp = (kid: string, action: UnknownAction): Promise<void> =>
   followUps.set(kid, action).catch((error) => logError('Unable to keep the follow-up of a message', error));
 
+/** The response and a fetch may both report that the message was sent. */
 function* finishSend(kid: string) {
-  const { [kid]: action }: Record<string, UnknownAction | undefined> = yield call(followUps.read);
-  if (!action) return;
-  yield call(followUps.remove, kid);
-  yield put(action);
+  const action: UnknownAction | undefined = yield call(followUps.remove, kid);
+  if (action) yield put(action);
 }
 
 function* sendMessageSaga({ message, draftKey, onceSent }: ReturnType<typeof SmsActions.send>) {

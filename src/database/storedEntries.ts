@@ -9,10 +9,12 @@ export function storedEntries<Entry>(name: string) {
     read,
     set: (id: string, entry: Entry): Promise<void> =>
       mutex.run(async () => localDatabase.localStorage.set(name, { ...(await read()), [id]: entry })),
-    remove: (id: string): Promise<void> =>
+    /** Resolves with the entry, or with undefined if another call has removed it. */
+    remove: (id: string): Promise<Entry | undefined> =>
       mutex.run(async () => {
-        const { [id]: removed, ...others } = await read();
+        const { [id]: removed, ...others }: Record<string, Entry | undefined> = await read();
         if (removed) await localDatabase.localStorage.set(name, others);
+        return removed;
       }),
   };
 }
