@@ -14,6 +14,7 @@ import { SmsActions } from './SmsActions';
 import { TimelineActions } from './TimelineActions';
 import type * as Elements from './TimelineElementsTable';
 import type * as Lookups from './timelineLookups';
+import type * as Queries from './timelineQueries';
 import type * as Timelines from './TimelinesTable';
 
 const mockAlert = jest.fn();
@@ -102,6 +103,17 @@ describe('fetching', () => {
     expect(await app.queryElements().fetchCount()).toBe(200);
   });
 
+  test("a contact's call list is fetched again after a push for another conversation cut its fetch short", async () => {
+    const app = await start();
+    const caller = idOf('15035550232');
+    service.control.fail({ contains: caller, delayMs: 200, times: 1 });
+    app.dispatch(TimelineActions.fetchElements(caller));
+    app.dispatch(TimelineActions.enterTimelineCallList(caller));
+    await app.fetchElements(NEW_CUSTOMER);
+    await untilQuiet(service);
+    expect(app.getState().timelines.elementsStates[caller]?.elementsLoaded).toBe(true);
+  });
+
   test('an unsent message does not hide the history before it', async () => {
     const app = await start();
     await app.storeOutgoingMessage({ phoneNumber: NEW_CUSTOMER, body: 'Unsent' });
@@ -181,6 +193,22 @@ describe('sending', () => {
     service.control.fail({ contains: 'sendSmsMessage', loseAnswer: true, times: 1 });
     await app.send('Hello', { type: 'FOLLOW_UP' });
     await app.until('FOLLOW_UP');
+  });
+
+  test('the follow-up runs once when two fetches show the message at the same time', async () => {
+    const app = await start();
+    service.control.fail(
+      { contains: 'sendSmsMessage', loseAnswer: true, times: 1 },
+      { contains: 'timelineElements', drop: true, times: 1 },
+    );
+    await app.send('Hello', { type: 'FOLLOW_UP' });
+    await app.load<typeof Queries>('conversations/timelineQueries').fetchNewElements(NEW_CUSTOMER);
+    const fetched = { type: TimelineActions.FETCH_ELEMENTS_SUCCESS, timelineId: NEW_CUSTOMER };
+    app.dispatch(fetched);
+    app.dispatch(fetched);
+    await app.until('FOLLOW_UP');
+    await untilQuiet(service);
+    expect(app.log('FOLLOW_UP')).toHaveLength(1);
   });
 
   test('a message that cannot be stored is not sent, and returns to its draft', async () => {
@@ -271,6 +299,25 @@ describe('changing conversations', () => {
     expect(await app.queryElements().fetchCount()).toBe(1);
     await app.run(action, 'UPDATE_BADGE_COUNT');
     expect([await app.queryTimelines().fetchCount(), await app.queryElements().fetchCount()]).toEqual([0, 0]);
+  });
+
+  test('a name that the service refuses is taken back, also after a second one', async () => {
+    const app = await start();
+    await app.fetchElements(NEW_CUSTOMER);
+    const rename = (name: string) => app.dispatch(TimelineActions.updateTimelineName(NEW_CUSTOMER, name));
+    const shownName = async () => (await app.findTimeline(NEW_CUSTOMER))?.name;
+    rename('Regulars');
+    await untilQuiet(service);
+    service.control.fail({ contains: 'updateConversation', errorStatus: 500, times: 2 });
+    rename('Friends');
+    rename('Neighbours');
+    await untilQuiet(service);
+    expect(await shownName()).toBe('Regulars');
+
+    service.control.fail({ contains: 'updateConversation', loseAnswer: true, times: 1 });
+    rename('Friends');
+    await untilQuiet(service);
+    expect(await shownName()).toBe('Friends');
   });
 
   test('unread counts the incoming elements from the marked one on', async () => {

@@ -1,6 +1,7 @@
 import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { MultipartUpload } from '../api/MultipartUpload';
+import { PendingChanges } from '../api/PendingChanges';
 import { checkOwner, currentOwner, hasLeft } from '../api/requestOwner';
 import { requireSuccess } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
@@ -220,9 +221,24 @@ export async function markTimelineRead(timelineId: TimelineId, shouldUpdateLocal
   await updateConversation(timelineId, { unreadCount: 0 });
 }
 
+const renamings = new PendingChanges();
+
+/** The names that the service has, of the conversations that are being renamed. */
+const savedNames = new Map<TimelineId, string>();
+
+/** Shows the name at once, and takes it back if the service refuses it. */
 export async function updateConversationName(timelineId: TimelineId, name: string): Promise<void> {
+  const former = (await findTimeline(timelineId))?.name ?? '';
   await updateTimeline(timelineId, { name, readTime: Date.now() });
-  await updateConversation(timelineId, { name });
+  if (!savedNames.has(timelineId)) savedNames.set(timelineId, former);
+  const { error, isLast } = await renamings.save(() => updateConversation(timelineId, { name }));
+  const saved = savedNames.get(timelineId);
+  if (isLast) savedNames.clear();
+  else if (!error) savedNames.set(timelineId, name);
+  if (!error) return;
+  // Another name was chosen or fetched meanwhile unless the refused one still stands.
+  if ((await findTimeline(timelineId))?.name === name) await updateTimeline(timelineId, { name: saved });
+  throw error;
 }
 
 /** Tells the service that a note or a task was made from a message. Never rejects. */

@@ -76,6 +76,14 @@ function* refreshAfterContactSaga({ isAdded, isDeleted }: ContactSaved) {
   if (isAdded || isDeleted) yield* refreshTimelinesSaga();
 }
 
+/** A fetch for another conversation, such as a push's, cuts short the one that the open call list waits for. */
+function* resumeCallListSaga() {
+  const { activeCallListTimeline: timelineId, elementsStates }: TimelinesState =
+    yield select(selectTimelines);
+  if (timelineId && elementsStates[timelineId]?.elementsLoading)
+    yield put(TimelineActions.fetchElements(timelineId));
+}
+
 const ELEMENTS_ERROR = 'error fetching timeline elements from GraphQL';
 
 function* fetchElementsSaga({ timelineId }: Action<'fetchElements'>) {
@@ -145,7 +153,10 @@ function* starElementSaga({ timelineId, timelineElementId, starred }: Action<'st
 
 function* renameSaga({ timelineId, name }: Action<'updateTimelineName'>) {
   const isRenamed = yield* attempt('renameSaga', () => updateConversationName(timelineId, name));
-  if (!isRenamed) yield call(showSnackbar, 'errors.generic');
+  if (isRenamed) return;
+  yield call(showSnackbar, 'errors.generic');
+  // The name may be saved, and only the response lost.
+  yield put(TimelineActions.fetch());
 }
 
 export function* timelinesSaga() {
@@ -156,6 +167,10 @@ export function* timelinesSaga() {
     takeEvery(TimelineActions.REFRESH, refreshTimelinesSaga),
     takeLatest(ContactActions.UPDATE_SUCCESS, refreshAfterContactSaga),
     takeLatest(TimelineActions.FETCH_ELEMENTS, fetchElementsSaga),
+    takeEvery(
+      [TimelineActions.FETCH_ELEMENTS_SUCCESS, TimelineActions.FETCH_ELEMENTS_FAILURE],
+      resumeCallListSaga,
+    ),
     takeLatest(TimelineActions.FETCH_ELEMENT_PAGE, fetchElementPageSaga),
     takeLatest(TimelineActions.FETCH_STARRED_ELEMENTS, fetchStarredElementsSaga),
     takeEvery(TimelineActions.DELETE, deleteTimelineSaga),
