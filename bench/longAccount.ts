@@ -1,12 +1,13 @@
 import type { Page } from 'playwright-core';
 import { bakeryOf, openSignedIn, type Session } from '../e2e/harness.ts';
-import { dispatch, drive, readRows, tab, until, untilStill } from '../e2e/steps.ts';
+import { dispatch, drive, reach, readRows, tab, until, untilStill } from '../e2e/steps.ts';
 import type { Service } from '../service/index.ts';
 import { addElement } from '../service/modules/conversations/conversations.ts';
 import { RouteNames } from '../src/navigation/routes.ts';
 import { compare, type Result } from './measure.ts';
 
 const ROUNDS = 5;
+const DAY_MS = 24 * 60 * 60_000;
 const FIRST_NUMBER = 15035551000;
 /** Long enough for the requests that follow the opening of a record. */
 const SETTLING_MS = 3000;
@@ -19,11 +20,13 @@ function fill(service: Service, count: number): void {
   const [note] = notes.values();
   const task = [...tasks.values()].find(({ completed }) => !completed)!;
   for (const table of [conversations, notes, tasks]) table.clear();
+  // Each poll fetches the conversations of the last minutes again.
+  const createTime = new Date(Date.now() - DAY_MS).toISOString();
   for (let index = 0; index < count; index += 1) {
     const id = 500_000 + index;
     notes.set(id, { ...note, id, contactId: contact.id, body: `Note ${index}` });
     tasks.set(id, { ...task, id, title: `Order ${index}` });
-    addElement(account, String(FIRST_NUMBER + index), { data: { message: `Question ${index}` } });
+    addElement(account, String(FIRST_NUMBER + index), { createTime, data: { message: `Question ${index}` } });
   }
 }
 
@@ -81,7 +84,8 @@ async function fetchedByRecord({ page, contactId }: Session & { contactId: strin
   await devTools.send('Network.enable');
   let bytes = 0;
   devTools.on('Network.loadingFinished', ({ encodedDataLength }) => (bytes += encodedDataLength));
-  await drive(page, 'navigation', 'navigate', RouteNames.CONTACT_RECORD, { contact: { id: contactId } });
+  await drive(page, 'navigation', 'navigate', RouteNames.CONTACT_RECORD, { kid: contactId });
+  await reach(page, RouteNames.CONTACT_RECORD);
   await page.waitForTimeout(SETTLING_MS);
   await devTools.detach();
   return bytes;
