@@ -103,12 +103,15 @@ describe('fetching', () => {
     expect(await app.queryElements().fetchCount()).toBe(200);
   });
 
-  test("a contact's call list is fetched again after a push for another conversation cut its fetch short", async () => {
+  test.each([
+    ['call list', TimelineActions.enterTimelineCallList],
+    ['conversation', TimelineActions.enterTimeline],
+  ])('an open %s is fetched again after a push for another one cut its fetch short', async (_name, enter) => {
     const app = await start();
     const caller = idOf('15035550232');
     service.control.fail({ contains: caller, delayMs: 200, times: 1 });
     app.dispatch(TimelineActions.fetchElements(caller));
-    app.dispatch(TimelineActions.enterTimelineCallList(caller));
+    app.dispatch(enter(caller));
     await app.fetchElements(NEW_CUSTOMER);
     await untilQuiet(service);
     expect(app.getState().timelines.elementsStates[caller]?.elementsLoaded).toBe(true);

@@ -76,12 +76,14 @@ function* refreshAfterContactSaga({ isAdded, isDeleted }: ContactSaved) {
   if (isAdded || isDeleted) yield* refreshTimelinesSaga();
 }
 
-/** A fetch for another conversation, such as a push's, cuts short the one that the open call list waits for. */
-function* resumeCallListSaga() {
-  const { activeCallListTimeline: timelineId, elementsStates }: TimelinesState =
+/** A fetch for another conversation, such as a push's, cuts short the one that an open screen waits for. */
+function* resumeElementsSaga() {
+  const { activeTimeline, activeCallListTimeline, elementsStates }: TimelinesState =
     yield select(selectTimelines);
-  if (timelineId && elementsStates[timelineId]?.elementsLoading)
-    yield put(TimelineActions.fetchElements(timelineId));
+  const waiting = [activeTimeline, activeCallListTimeline].find(
+    (timelineId) => timelineId && elementsStates[timelineId]?.elementsLoading,
+  );
+  if (waiting) yield put(TimelineActions.fetchElements(waiting));
 }
 
 const ELEMENTS_ERROR = 'error fetching timeline elements from GraphQL';
@@ -169,7 +171,7 @@ export function* timelinesSaga() {
     takeLatest(TimelineActions.FETCH_ELEMENTS, fetchElementsSaga),
     takeEvery(
       [TimelineActions.FETCH_ELEMENTS_SUCCESS, TimelineActions.FETCH_ELEMENTS_FAILURE],
-      resumeCallListSaga,
+      resumeElementsSaga,
     ),
     takeLatest(TimelineActions.FETCH_ELEMENT_PAGE, fetchElementPageSaga),
     takeLatest(TimelineActions.FETCH_STARRED_ELEMENTS, fetchStarredElementsSaga),
