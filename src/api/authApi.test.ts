@@ -95,6 +95,15 @@ test.each([
   expect(await entry.readRefreshToken()).toBe('of the next user');
 });
 
+test('a renewal that a sign-out overtakes while it reads the refresh token leaves nothing behind', async () => {
+  const { renewTokens } = current.load<typeof Tokens>('api/tokens');
+  const late = renewTokens();
+  current.store.dispatch({ type: 'SESSION_LOGOUT_SUCCESS' });
+  await entry.clearRefreshToken();
+  await late;
+  expect([current.store.getState().session.token, await entry.readRefreshToken()]).toEqual([null, '']);
+});
+
 test.each([
   ['no connection', { drop: true }],
   ['a page that is not JSON', { notJson: true }],

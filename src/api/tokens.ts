@@ -61,8 +61,10 @@ let lastExchangeAt = 0;
 let lastRenewal: Renewal = 'renewed';
 
 async function renew(): Promise<Renewal> {
+  const owner = currentOwner();
   try {
     const code = await readRefreshToken();
+    if (hasSignedOut(owner)) return 'unreachable';
     if (!code) return 'refused';
     const exchanged = await exchangeRefreshToken(code);
     lastExchangeAt = Date.now();
