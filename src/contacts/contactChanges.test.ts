@@ -37,6 +37,39 @@ test.each<[string, ContactEntry, ContactEntry, ContactEntry, ContactEntry]>([
     phones('(415) 555-0101'),
     phones('(415) 555-0101'),
   ],
+  ['two numbers that changed places', phones(A, B), phones(B, A), phones(A, B), phones(B, A)],
+  ['numbers that moved up', phones(A, B, C), phones(B, C), phones(A, B, C), phones(B, C)],
+  [
+    'a cleared address that someone else has corrected',
+    emails('a@x.example'),
+    emails(''),
+    emails('b@x.example'),
+    emails('b@x.example'),
+  ],
+  [
+    'two extensions of one number',
+    phones(`${A} x12`),
+    phones(`${A} x12`, `${A} x34`),
+    phones(`${A} x12`),
+    phones(`${A} x12`, `${A} x34`),
+  ],
+  [
+    'the type of a number that stands there twice',
+    phones(A, A),
+    {
+      phoneNumbers: [
+        { field: 'PHONE1', number: A, type: 'Home' },
+        { field: 'PHONE2', number: A },
+      ],
+    },
+    phones(A, A),
+    {
+      phoneNumbers: [
+        { field: 'PHONE1', number: A, type: 'Home' },
+        { field: 'PHONE2', number: A },
+      ],
+    },
+  ],
   [
     'the type of a number that someone else corrected',
     { phoneNumbers: [{ field: 'PHONE1', number: A, type: 'Work' }] },

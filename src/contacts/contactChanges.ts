@@ -1,4 +1,8 @@
-import { formatTransactionalPhoneNumber } from '../formatting/transactionalNumber';
+import {
+  formatTransactionalPhoneNumber,
+  stripNonNumeric,
+  withoutExtension,
+} from '../formatting/transactionalNumber';
 import { applyTagChanges, diffTags, type TagChanges } from '../tags/tagOptions';
 import { pick } from '../utils/objects';
 import type { CompanyEntry, ContactEntry, CustomFieldEntry } from './contactEntries';
@@ -47,7 +51,10 @@ export const LISTS = {
   phoneNumbers: {
     slot: 'field',
     columns: ['number', 'extension', 'field', 'type'],
-    contentOf: ({ number }) => formatTransactionalPhoneNumber(number),
+    // Colleagues may share a number and differ in its extension.
+    contentOf: ({ number }) =>
+      formatTransactionalPhoneNumber(number) +
+      stripNonNumeric(number?.slice(withoutExtension(number).length)),
   },
   socialAccounts: { slot: 'type', columns: ['name', 'type'] },
 } as const satisfies Record<string, EntryList>;
@@ -162,36 +169,54 @@ export function everythingOf(contact: ContactEntry): ContactChanges {
 }
 
 /** Where the changed entry stands in a copy of the list, in which others may have changed or moved it. */
-function findEntry({ slot, contentOf }: EntryList, entries: Entry[], { before, after }: EntryChange): number {
-  const wanted = before ?? (contentOf ? null : after);
-  if (!wanted) return -1;
-  const isInSlot = (entry: Entry) => Boolean(wanted[slot]) && entry[slot] === wanted[slot];
-  const content = contentOf?.(wanted);
-  if (!contentOf || !content) return entries.findIndex(isInSlot);
-  const isSame = (entry: Entry) => contentOf(entry) === content;
-  const exact = entries.findIndex((entry) => isInSlot(entry) && isSame(entry));
-  if (exact >= 0) return exact;
-  const moved = entries.findIndex(isSame);
-  // Someone else has replaced the entry: the user's removal was not meant for the new one.
-  return moved >= 0 || !after ? moved : entries.findIndex(isInSlot);
+function findEntry(
+  { slot, contentOf }: EntryList,
+  entries: Entry[],
+  change: EntryChange,
+  changes: readonly EntryChange[],
+): number {
+  const { before, after } = change;
+  const inSlotOf = (wanted: Entry | null) => (entry: Entry) =>
+    Boolean(wanted?.[slot]) && entry[slot] === wanted?.[slot];
+  if (!contentOf) return entries.findIndex(inSlotOf(before ?? after));
+
+  const sameAs = (wanted: Entry | null) => (entry: Entry) =>
+    wanted !== null && contentOf(wanted) !== '' && contentOf(entry) === contentOf(wanted);
+  const unmoved = (wanted: Entry | null) => (entry: Entry) =>
+    sameAs(wanted)(entry) && (entry[slot] || '') === (wanted?.[slot] || '');
+  const others = changes.filter((other) => other !== change).flatMap((other) => [other.before, other.after]);
+  const isMovedByUser = others.some((entry) => entry && (sameAs(before)(entry) || sameAs(after)(entry)));
+  const rules = [
+    // An upload whose response was lost may have made the change already.
+    unmoved(after),
+    unmoved(before),
+    // What the user has moved to another slot is found there by its own change.
+    ...(isMovedByUser ? [] : [sameAs(before), sameAs(after)]),
+    // A removal was not meant for an entry with which someone else has replaced the removed one.
+    ...(after && contentOf(after) ? [inSlotOf(before)] : []),
+  ];
+  return rules.map((rule) => entries.findIndex(rule)).find((index) => index >= 0) ?? -1;
 }
 
-function applyEntryChange(name: ListName, entries: Entry[], change: EntryChange): Entry[] {
+function applyEntryChange(
+  name: ListName,
+  entries: Entry[],
+  change: EntryChange,
+  changes: readonly EntryChange[],
+): Entry[] {
   const list: EntryList = LISTS[name];
   const { slot, contentOf } = list;
   const { before, after } = change;
-  const index = findEntry(list, entries, change);
-  const others = entries.filter((_, position) => position !== index);
-  if (!after) return others;
-  if (index < 0 && !contentOf) return [...entries, after];
-  const content = contentOf?.(after);
-  // The service has it already, as after an upload whose response was lost.
-  if (content && others.some((entry) => contentOf?.(entry) === content)) return others;
+  const index = findEntry(list, entries, change, changes);
+  if (!after) return entries.filter((_, position) => position !== index);
   if (index >= 0) {
+    // Someone else has added the same.
+    if (contentOf && !before) return entries;
     const changed = { ...entries[index], ...changedColumns(before, after) };
     return entries.map((entry, position) => (position === index ? changed : entry));
   }
-  if (!content) return entries;
+  if (!contentOf) return [...entries, after];
+  if (!contentOf(after)) return entries;
   const taken = entries.map((entry) => entry[slot]);
   if (after[slot] && !taken.includes(after[slot])) return [...entries, after];
   const free = firstFreeSlot(name as SlottedList, taken);
@@ -222,7 +247,7 @@ export function applyChanges<Copy extends ContactEntry>(
   const lists = LIST_NAMES.filter((name) => entries[name] && carried(name)).map((name) => [
     name,
     entries[name]!.reduce(
-      (list, change) => applyEntryChange(name, list, change),
+      (list, change) => applyEntryChange(name, list, change, entries[name]!),
       [...((contact[name] ?? []) as Entry[])],
     ),
   ]);

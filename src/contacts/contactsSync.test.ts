@@ -312,7 +312,11 @@ describe('a new contact', () => {
   });
 
   test('keeps what the service does not give back', async () => {
-    const phoneNumbers = [{ number: '(415) 555-0199', extension: '12', field: 'PHONE1' }];
+    const phoneNumbers = ['12', '34'].map((extension, index) => ({
+      number: '(415) 555-0199',
+      extension,
+      field: `PHONE${index + 1}`,
+    }));
     await save(
       client,
       { ...eve, phoneNumbers, socialAccounts: [{ name: 'eve', type: 'LinkedIn' }] },
@@ -320,7 +324,7 @@ describe('a new contact', () => {
     );
     await fetchAll(client);
     const [contact] = (await client.rows()).filter(({ givenName }) => givenName === 'Eve');
-    expect((await contact.phoneNumbers.fetch()).map(({ extension }) => extension)).toEqual(['12']);
+    expect((await contact.phoneNumbers.fetch()).map(({ extension }) => extension)).toEqual(['12', '34']);
     expect((await contact.socialAccounts.fetch()).map(({ name }) => name)).toEqual(['eve']);
   });
 

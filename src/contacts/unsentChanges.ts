@@ -2,7 +2,7 @@ import localDatabase from '../database/localDatabase';
 import type { Contact } from '../database/models/Contact';
 import { getExistingRecords } from '../database/recordHelpers';
 import { isUnsynced, SyncStatus } from '../database/syncStatus';
-import { formatTransactionalPhoneNumber } from '../formatting/transactionalNumber';
+import { isSameNumber } from '../formatting/transactionalNumber';
 import { pick } from '../utils/objects';
 import { applyChanges, diffContacts, everythingOf, type ContactChanges } from './contactChanges';
 import type { ContactEntry, PhoneEntry } from './contactEntries';
@@ -119,13 +119,12 @@ export function addExtensions<Copy extends ContactEntry>(
   contact: Copy,
   known?: readonly PhoneEntry[] | null,
 ): Copy {
-  const extensions = new Map(
-    known?.map(({ number, extension }) => [formatTransactionalPhoneNumber(number), extension]),
-  );
-  const phoneNumbers = contact.phoneNumbers?.map((entry) => ({
-    ...entry,
-    extension: extensions.get(formatTransactionalPhoneNumber(entry.number)),
-  }));
+  const phoneNumbers = contact.phoneNumbers?.map((entry) => {
+    const same = known?.filter(({ number }) => isSameNumber(number, entry.number)) ?? [];
+    // Two extensions of one number differ only in their slots.
+    const { extension } = same.find(({ field }) => field === entry.field) ?? same[0] ?? {};
+    return { ...entry, extension };
+  });
   return phoneNumbers ? { ...contact, phoneNumbers } : contact;
 }
 
