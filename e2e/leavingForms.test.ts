@@ -10,7 +10,9 @@ import { dispatch, drive, getState, onScreen, press, reach, readRows, until, unt
 let session: Session;
 let page: Page;
 
-const { answerAlert, button, emailBody, input, see, tapNotification, text } = controlsOf(() => page);
+const { answerAlert, button, emailBody, input, see, tapNotification, text, textWith } = controlsOf(
+  () => page,
+);
 
 const STAY = 'Go back';
 const LEAVE = 'Leave and discard';
@@ -30,6 +32,8 @@ interface Form {
 }
 
 const contact = async () => (await readRows(page, 'Contacts')).find(({ contactId }) => contactId === 1001)!;
+
+const meetingLink = () => page.getByPlaceholder('Zoom, Webex, Skype, etc');
 
 const holds = (field: () => ReturnType<typeof input>, value: string) => ({
   type: () => field().fill(value),
@@ -67,6 +71,28 @@ const FORMS: Record<string, Form> = {
     stay: 'Cancel',
     leave: 'Discard',
     asksOnClose: true,
+  },
+  'the items of an invoice': {
+    route: Modals.MONEY_ITEMS_LIST,
+    type: async () => {
+      await text('Sourdough loaf').click();
+      await page.getByTestId('invoice-item-quantity').fill('12');
+    },
+    isTyped: async () => (await page.getByTestId('invoice-item-quantity').inputValue()) === '12',
+    close: 'Go back',
+  },
+  'a new item of an invoice': {
+    route: Modals.EDIT_MONEY_ITEM_PRESENTATION,
+    ...holds(() => page.getByTestId('edit-money-item-name'), 'Candles'),
+  },
+  'the place of a booking': {
+    route: Modals.APPOINTMENTS_BOOK_TYPE,
+    type: async () => {
+      await textWith(/^Wholesale meeting/).click();
+      await meetingLink().fill('http://meet.example.com/rye');
+    },
+    isTyped: async () => (await meetingLink().inputValue()) === 'http://meet.example.com/rye',
+    close: 'Go back',
   },
   'a task': { route: Modals.EDIT_TASK, ...holds(() => input('Task'), 'Order flour') },
   'a note': {

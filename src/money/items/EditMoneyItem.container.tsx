@@ -5,6 +5,7 @@ import { SnackbarUtil } from '../../components/overlays/SnackbarUtil';
 import { translate } from '../../i18n/translate';
 import { routeParams } from '../../navigation/NavigationParameters.component';
 import { NavigationService } from '../../navigation/NavigationService';
+import { useAskBeforeLeaving } from '../../navigation/useAskBeforeLeaving';
 import { useHeaderActions } from '../../navigation/useHeaderActions';
 import { dispatch, getState } from '../../state/access';
 import { useRunOnce } from '../../utils/useRunOnce';
@@ -23,7 +24,8 @@ function EditMoneyItem({
   item?: InvoiceLine;
   isNewProduct?: boolean;
 }) {
-  const [item, setItem] = useState(given ?? NEW_ITEM);
+  const [initial] = useState(given ?? NEW_ITEM);
+  const [item, setItem] = useState(initial);
   const { isSaving, save, closeIfShown } = useSave<RemoteProduct>();
 
   const createProduct = () => {
@@ -46,6 +48,7 @@ function EditMoneyItem({
     NavigationService.back();
     return true;
   });
+  useAskBeforeLeaving({ isChanged: !isSaving && item !== initial });
   // The items list drops a typed quantity that is not above 0.
   const isQuantityValid = typeof item.quantity === 'number' || quantityOf(item) > 0;
   useHeaderActions({

@@ -5,6 +5,7 @@ import { TAX_TABLE_NAME } from '../../database/tables/Tax';
 import { useTableRows } from '../../database/useRows';
 import { NavigationService } from '../../navigation/NavigationService';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
+import { useAskBeforeLeaving } from '../../navigation/useAskBeforeLeaving';
 import { useHeaderActions } from '../../navigation/useHeaderActions';
 import { dispatch } from '../../state/access';
 import { useAppSelector } from '../../state/hooks';
@@ -39,11 +40,14 @@ export function InvoiceItemsListContainer() {
   const lines = useAppSelector(({ invoices }) => invoices.invoiceItems) ?? [];
   const hasFailed = useAppSelector(({ invoices }) => invoices.productsErrors !== null);
   const [changes, setChanges] = useState<RowChanges>({});
+  const isChanged = Object.keys(changes).length > 0;
   const rows = buildRows(useCatalogue(), lines, changes);
 
   useEffect(() => void dispatch(ProductActions.fetch()), []);
 
   const commit = (committed: ItemRow[]) => {
+    // The editor compares lists by identity, and would ask about an equal one.
+    if (!isChanged) return;
     dispatch(ProductActions.updateItems(handBack(committed)));
     setChanges({});
   };
@@ -52,6 +56,7 @@ export function InvoiceItemsListContainer() {
     NavigationService.back();
     return true;
   });
+  useAskBeforeLeaving({ isChanged });
   useHeaderActions({ total: getItemTotal(handBack(rows)), disabled: !canHandBack(rows), rightAction: done });
 
   /** A ticked row whose quantity is missing would leave the invoice unnoticed, so it counts as 1. */
