@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import { after, afterEach, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { ROOT } from '../scripts/build.ts';
+import { stamp } from '../service/modules/conversations/conversations.ts';
 import { NEW_CUSTOMER } from '../service/modules/conversations/sampleConversations.ts';
 import { Modals } from '../src/navigation/routes.ts';
 import { controlsOf } from './controls.ts';
@@ -12,6 +13,7 @@ import { workflowsOf } from './workflows.ts';
 
 const CUSTOMER = '(503) 555-0231';
 const BRIDE = 'tasting on Saturday';
+const KEIRA = '15095550108';
 
 let session: Session;
 let page: Page;
@@ -54,6 +56,8 @@ async function addRecipient(number: string): Promise<void> {
 before(async () => {
   session = await openSignedIn({ size: 30 });
   page = session.page;
+  // Otherwise the fifth new conversation asks for a store review, above whatever is shown.
+  await dispatch(page, { type: 'UPDATE_USAGE_METADATA', hasWrittenReview: true });
   await page.getByTestId('testid-communication-tab-id').click();
 });
 afterEach(() => session.service.control.clear());
@@ -225,6 +229,23 @@ test('a refused deletion keeps the conversation; "Delete and block" removes it',
   await textWith('Conversation deleted').waitFor();
   await row(CUSTOMER).waitFor({ state: 'detached' });
   assert.ok(atService(NEW_CUSTOMER)?.deleted);
+});
+
+test('a text whose conversation a colleague deleted comes back with its recipient', async () => {
+  await open(BRIDE);
+  await input().fill('Saturday at ten?');
+  await back();
+  const conversation = atService(KEIRA)!;
+  Object.assign(conversation, { deleted: true, elements: [], updateTime: stamp() });
+  await dispatch(page, { type: 'REFRESH_TIMELINES' });
+  await row(BRIDE).waitFor({ state: 'detached' });
+
+  await pressFab(page);
+  await chooseInSheet(/message|text/i);
+  await addRecipient(KEIRA);
+  await until('the text', async () => (await input().inputValue()) === 'Saturday at ten?');
+  await input().fill('');
+  await back();
 });
 
 test('a new group gets its first message and a name', async () => {

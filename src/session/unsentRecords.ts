@@ -1,5 +1,5 @@
 import { Q } from '@nozbe/watermelondb';
-import { hasAttachment } from '../conversations/compose/drafts';
+import { isFilled } from '../conversations/compose/drafts';
 import { IS_OPTIMISTIC } from '../conversations/timelineLookups';
 import { getRecordCount } from '../database/recordHelpers';
 import { SyncStatus } from '../database/syncStatus';
@@ -21,7 +21,7 @@ async function countUnsent(): Promise<number> {
       queries: [IS_OPTIMISTIC, Q.where('sendStatus', Q.notEq('sent'))],
     }),
   ]);
-  const drafts = (await getAllDrafts()).filter((draft) => draft.body?.trim() || hasAttachment(draft));
+  const drafts = (await getAllDrafts()).filter(isFilled);
   return counts.reduce(
     (sum, count) => sum + count,
     drafts.length + Object.keys(await unsentEmails.read()).length,

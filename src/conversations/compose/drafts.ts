@@ -17,12 +17,25 @@ export function changeDraft(
 
 export const hasAttachment = (draft?: Change): boolean => Boolean(draft?.file || draft?.mediaPreview);
 
+export const isFilled = (draft: Change): boolean => Boolean(draft.body?.trim()) || hasAttachment(draft);
+
 /** Puts a message back in front of what was typed since. An attachment that was chosen since stays. */
 export const restoreDraft = (key: TimelineId | undefined, { body, file, mediaPreview }: Change): void =>
   changeDraft(key, (draft) => ({
     body: [body, draft.body].filter(Boolean).join('\n'),
     ...(!hasAttachment(draft) && { file, mediaPreview }),
   }));
+
+/**
+ * Moves the text of a conversation without a row into an empty new message. Nothing else leads to it once a colleague has
+ * deleted the conversation.
+ */
+export function recoverDraft(key: TimelineId): void {
+  const left = getMessageInput(getState(), key);
+  if (!isFilled(left) || isFilled(getMessageInput(getState()))) return;
+  restoreDraft(undefined, left);
+  changeDraft(key, { body: undefined, file: undefined, mediaPreview: undefined });
+}
 
 interface Address {
   /** The conversation that the draft belongs to; none for a new message. */

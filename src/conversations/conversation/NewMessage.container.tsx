@@ -23,7 +23,7 @@ import { useAppSelector } from '../../state/hooks';
 import { logError } from '../../utils/logError';
 import type { InputSeed } from '../compose/ChatInput.component';
 import { ContactQueryRow } from '../compose/ContactQueryRow.component';
-import { hasAttachment } from '../compose/drafts';
+import { hasAttachment, recoverDraft } from '../compose/drafts';
 import { RecipientPicker } from '../compose/RecipientPicker.component';
 import { useRecipients } from '../compose/useRecipients';
 import { getStoredInput } from '../conversationScreensReducer';
@@ -93,6 +93,11 @@ export function NewMessage({
   useEffect(() => {
     if (timelineId && !isUserConversation) dispatch(TimelineActions.fetchElements(timelineId));
   }, [isUserConversation, timelineId]);
+
+  const hasNoRow = timeline === null && !namedId && !isUserConversation;
+  useEffect(() => {
+    if (hasNoRow) recoverDraft(timelineId);
+  }, [hasNoRow, timelineId]);
 
   const finish = useEffectEvent(() => {
     noteFirstSend(isUserConversation).catch((error) => logError('Unable to note the first message', error));
