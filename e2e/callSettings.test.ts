@@ -154,8 +154,10 @@ describe('the call settings west of UTC', () => {
     await tap('My Phone 3');
     await field('update-call-forwarding-name').fill('Van');
     await session.shot('line-forwarding-edit');
+    details().callForwardingNumbers.at(-1)!.phoneNumber = '+15035550189';
     await goBack();
     await until('the name', () => details().callForwardingNumbers.at(-1)?.name === 'Van');
+    assert.equal(details().callForwardingNumbers.at(-1)?.phoneNumber, '+15035550189');
     await tap('Van');
     await press(page, 'Delete');
     await press(page, 'Yes, delete');

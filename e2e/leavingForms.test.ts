@@ -100,6 +100,15 @@ const FORMS: Record<string, Form> = {
     params: async () => ({ contactId: (await contact()).id }),
     ...holds(() => input('Add a note...'), 'Likes rye'),
   },
+  'a forwarding number': {
+    route: Modals.ADD_CALL_FORWARDING,
+    ...holds(() => input('Phone number'), '(503) 555-018'),
+  },
+  'a trusted number': {
+    route: Modals.TRUSTED_NUMBER_SETUP,
+    params: async () => ({ isModal: true }),
+    ...holds(() => input('Mobile number'), '(503) 555-018'),
+  },
   feedback: {
     route: Modals.FEEDBACK_FORM,
     ...holds(() => input('Give us your feedback...'), 'More colours'),

@@ -2,8 +2,10 @@ import type { UnknownAction } from 'redux';
 import { call, put } from 'redux-saga/effects';
 import { PendingChanges, saveChange } from '../api/PendingChanges';
 import { getState } from '../state/access';
+import type { PhoneAccount, PhoneLineDetails } from '../state/sessionTypes';
 import { isSnoozeRunning } from './callSettings/snooze/snooze';
 import { PhoneAccountActions } from './PhoneAccountActions';
+import { getPhoneAccount } from './phoneAccountGql';
 
 /** The requests for the line's settings. Loads of the line go through it too. */
 export const lineRequests = new PendingChanges();
@@ -16,6 +18,17 @@ interface LineChange {
   error: string;
   /** Absent for a change that the app made by itself. */
   report?: () => void;
+}
+
+/**
+ * The line's settings as the service has them now, for a change that sends more than the user changed: a colleague may
+ * have changed the rest. The line is loaded again after such a change.
+ */
+export async function readCurrentDetails(): Promise<PhoneLineDetails> {
+  const read: { line?: PhoneAccount | null } = {};
+  await lineRequests.load(async () => (read.line = await getPhoneAccount()));
+  if (!read.line?.details) throw new Error("Unable to read the line's settings");
+  return read.line.details;
 }
 
 function showSavedDetails(): UnknownAction {

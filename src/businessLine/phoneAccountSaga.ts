@@ -11,7 +11,7 @@ import { getIsNetworkConnected } from '../session/sessionSelectors';
 import type { RootState } from '../state/access';
 import type { AutoReply, AutoReplyType, PhoneAccount } from '../state/sessionTypes';
 import { logError } from '../utils/logError';
-import { lineRequests, saveLineChange } from './lineChanges';
+import { lineRequests, readCurrentDetails, saveLineChange } from './lineChanges';
 import { OBLContacts } from './OBLContacts';
 import { PhoneAccountActions, type UpdateAutoReply } from './PhoneAccountActions';
 import { disableAutoReply, enableAutoReply, getPhoneAccount } from './phoneAccountGql';
@@ -55,6 +55,10 @@ export function* updateAutoReplySaga({ active, autoReplyType, body }: UpdateAuto
     ({ session }: RootState) => session.phoneAccount?.details?.autoReply?.[autoReplyType],
   );
   const text = body || stored?.body || translate(`autoReply.defaultBody.${autoReplyType}`);
+  const isTyped = Boolean(body || stored?.isUnsaved);
+  // Switching the reply on sends its text too, which a colleague may have changed.
+  const readText = async () =>
+    (!isTyped && (await readCurrentDetails()).autoReply?.[autoReplyType]?.body) || text;
   if (autoReplyType === 'fromCall')
     AnalyticsIdentity.identify(IdentityType.MISSED_CALL_AUTO_REPLY_ACTIVE, active);
 
@@ -69,7 +73,7 @@ export function* updateAutoReplySaga({ active, autoReplyType, body }: UpdateAuto
     changes,
     request: async () => {
       const isChanged = await (active
-        ? enableAutoReply(autoReplyType, text)
+        ? enableAutoReply(autoReplyType, await readText())
         : disableAutoReply(autoReplyType));
       if (!isChanged) throw new Error('The service refused the change');
     },
@@ -77,18 +81,19 @@ export function* updateAutoReplySaga({ active, autoReplyType, body }: UpdateAuto
     report: () =>
       SnackbarUtil.showSnackbar(translate('autoReply.notifications.error'), undefined, undefined, 'long'),
   });
-  if (isSaved === false && active) yield spawn(keepText, newText);
+  if (isSaved === false && active && isTyped) yield spawn(keepText, newText);
 }
 
 /** A text that was not saved stays on the phone, also over the reload that follows the failure, until the next edit. */
 function* keepText(newText: NewText) {
   const owner = currentOwner();
   const isLatest = () => !hasLeft(owner) && latestTexts[newText.autoReplyType] === newText;
+  const unsavedText = { ...newText, isUnsaved: true };
   const showText = function* () {
     if (!isLatest()) return;
-    yield put(newText);
+    yield put(unsavedText);
     // Otherwise the next change of another setting would take the text back.
-    yield put({ type: PhoneAccountActions.CHANGES_SAVED, changes: [newText] });
+    yield put({ type: PhoneAccountActions.CHANGES_SAVED, changes: [unsavedText] });
   };
   yield* showText();
   yield take(

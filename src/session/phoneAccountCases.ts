@@ -28,8 +28,8 @@ const lineChanges: Record<string, LineChange> = {
   ) => withAutoReply(details, autoReplyType, { active }),
   [PhoneAccountActions.UPDATE_AUTO_REPLY_BODY]: (
     details,
-    { autoReplyType, body }: { autoReplyType: AutoReplyType; body: string },
-  ) => withAutoReply(details, autoReplyType, { body }),
+    { autoReplyType, body, isUnsaved }: { autoReplyType: AutoReplyType; body: string; isUnsaved?: boolean },
+  ) => withAutoReply(details, autoReplyType, { body, isUnsaved }),
 
   [PhoneAccountActions.DELETE_CALL_FORWARDING_NUMBER_PENDING]: (
     { callForwardingNumbers },

@@ -28,6 +28,8 @@ export interface AutoReply {
   active?: boolean;
   messageId?: string | null;
   body?: string | null;
+  /** The text was typed here, and the service refused it. */
+  isUnsaved?: boolean;
 }
 
 export interface CallForwardingNumber {

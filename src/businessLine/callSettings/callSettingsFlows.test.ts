@@ -154,6 +154,40 @@ describe('a reload in the middle of a slow change', () => {
   });
 });
 
+describe('what a colleague changed since the line was loaded', () => {
+  const at = (day: number, endTime: string) => ({
+    beginIsoWeekday: day,
+    beginTime: '12:00',
+    endIsoWeekday: day,
+    endTime,
+  });
+
+  test("is kept by a change of another day's hours, and then shown", async () => {
+    const details = bakery().line.details!;
+    Object.assign(details, { businessHoursType: 'custom', businessHours: [at(1, '13:00'), at(2, '13:00')] });
+    const app = await start();
+    details.businessHours = [at(1, '13:00'), at(2, '14:00')];
+    const changed = [at(1, '12:30'), at(2, '13:00')];
+    await app.run(
+      SnoozeActions.updateBusinessHoursSettings(changed, 'custom', 1),
+      PhoneAccountActions.LOAD_SUCCESS,
+    );
+    const expected = [at(2, '14:00'), at(1, '12:30')];
+    expect([details.businessHours, app.details().businessHours]).toMatchObject([expected, expected]);
+  });
+
+  test('is the text of a reply that is switched on', async () => {
+    const replies = bakery().line.details!.autoReply;
+    replies.fromCall = { active: false, body: 'Open from eight', messageId: '1' };
+    const app = await start();
+    replies.fromCall.body = 'Open from nine';
+    await app.run(PhoneAccountActions.enableAutoReply('fromCall'), PhoneAccountActions.LOAD_SUCCESS);
+    const expected = { active: true, body: 'Open from nine' };
+    expect(replies.fromCall).toMatchObject(expected);
+    expect(app.details().autoReply?.fromCall).toMatchObject(expected);
+  });
+});
+
 test('a refused reply keeps its text, also when another setting changes', async () => {
   const app = await start();
   service.control.fail({ contains: 'enableAutoReply', errorStatus: 400 });
@@ -163,6 +197,9 @@ test('a refused reply keeps its text, also when another setting changes', async 
   );
   await app.run(hours('daily'), CHANGES_SETTLED);
   expect(app.details().autoReply?.fromCall).toMatchObject({ active: false, body: 'Closed today' });
+  service.control.clear();
+  await app.run(PhoneAccountActions.enableAutoReply('fromCall'), CHANGES_SETTLED);
+  expect(bakery().line.details?.autoReply.fromCall.body).toBe('Closed today');
 });
 
 test('the last choice wins although the first request is slow', async () => {

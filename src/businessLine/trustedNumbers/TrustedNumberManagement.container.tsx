@@ -55,7 +55,8 @@ export function TrustedNumberManagementContainer(
   );
   const storedNumber = formatPhoneNumber(trustedNumber?.id, false) ?? '';
 
-  const [phoneName, setPhoneName] = useState(() => initialName(trustedNumber?.name));
+  const [openedName] = useState(trustedNumber?.name);
+  const [phoneName, setPhoneName] = useState(() => initialName(openedName));
   const [phoneNumber, setPhoneNumber] = useState(storedNumber);
   const [verificationCode, setVerificationCode] = useState('');
   const [step, setStep] = useState<'editing' | 'sending' | 'verifying' | 'confirmed'>('editing');
@@ -105,7 +106,7 @@ export function TrustedNumberManagementContainer(
 
   // The screen closes without waiting, so a failure is shown in a snackbar.
   const submitPhoneName = () => {
-    if (!digits || !phoneName || phoneName === trustedNumber?.name) return;
+    if (!digits || !phoneName || phoneName === openedName) return;
     updateTrustedNumberName({ name: phoneName, trustedNumber: digits })
       .catch(() => SnackbarUtil.showSnackbar(translate('trustedNumberManagement.renameError')))
       // Also after a failure: the name may be saved and only the response lost.

@@ -13,6 +13,7 @@ import { NavigationService } from '../../navigation/NavigationService';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
 import type { ParamsOf } from '../../navigation/routeParams';
 import type { Modals } from '../../navigation/routes';
+import { useAskBeforeLeaving } from '../../navigation/useAskBeforeLeaving';
 import { useHeaderActions } from '../../navigation/useHeaderActions';
 import { useCurrentUser } from '../../session/sessionHooks';
 import { dispatch } from '../../state/access';
@@ -48,6 +49,9 @@ export function TrustedNumberSetupContainer(props: ParamsOf<typeof Modals.TRUSTE
   const [error, setError] = useState<TextKey | null>(null);
   const [pending, setPending] = useState(false);
 
+  // The steps of a sign-up are removed once they are finished, and no link can open anything before that.
+  const closeWithoutAsking = useAskBeforeLeaving({ isChanged: Boolean(isModal) && trustedNumber !== '' });
+
   const handleChangeText = (text: string) => {
     setTrustedNumber(text);
     setError(null);
@@ -67,6 +71,7 @@ export function TrustedNumberSetupContainer(props: ParamsOf<typeof Modals.TRUSTE
     setPending(false);
     if (isMobileOrFreemium() && !isChangingNumber) dispatch(ContactActions.fetchRemote(true));
     if (isSent) {
+      closeWithoutAsking();
       dispatch(PhoneAccountActions.load());
       NavigationShortcuts.showTrustedNumberCodeVerification({
         isChangingNumber,

@@ -25,7 +25,7 @@ function ReplyEditor({ autoReplyType = 'fromCall' }: { autoReplyType?: AutoReply
 
   const save = useRunOnce(async () => {
     const { AUTO_REPLY, AUTO_REPLY_TYPE_MAP, CUSTOMIZE_SAVE } = AnalyticsEvents;
-    dispatch(PhoneAccountActions.enableAutoReply(autoReplyType, text));
+    dispatch(PhoneAccountActions.enableAutoReply(autoReplyType, text === opened ? null : text));
     Analytics.trackClick(eventName(AUTO_REPLY, CUSTOMIZE_SAVE), {
       type: autoReplyType === 'fromSms' ? undefined : AUTO_REPLY_TYPE_MAP[autoReplyType],
     });

@@ -2,6 +2,7 @@ import Page from '../../../components/Page.component';
 import { isSameNumber } from '../../../formatting/transactionalNumber';
 import { translate } from '../../../i18n/translate';
 import { NavigationService } from '../../../navigation/NavigationService';
+import { useAskBeforeLeaving } from '../../../navigation/useAskBeforeLeaving';
 import { useHeaderActions } from '../../../navigation/useHeaderActions';
 import { Typography } from '../../../theme/Typography';
 import { useRunOnce } from '../../../utils/useRunOnce';
@@ -18,6 +19,7 @@ function AddNumber({ count = 0 }: { count?: number }) {
   });
   const { createCallForwardingNumber } = useCallForwardingDispatch();
   const { name, phoneNumber } = form.formValue;
+  useAskBeforeLeaving({ isChanged: phoneNumber !== '' });
   const isOwnLine = isSameNumber(phoneNumber, usePhoneAccount()?.phoneNumber);
 
   const create = useRunOnce(async () => {

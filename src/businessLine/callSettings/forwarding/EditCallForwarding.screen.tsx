@@ -20,8 +20,13 @@ function EditNumber({ callForwardingNumber = { id: '' } }: { callForwardingNumbe
   const { name, phoneNumber } = form.formValue;
 
   const save = () => {
-    if (form.isDirty && name && phoneNumber.length >= MIN_LENGTH)
-      updateCallForwardingNumber({ id, name, phoneNumber });
+    if (!form.isDirty || !name || phoneNumber.length < MIN_LENGTH) return;
+    // A colleague may have changed the other field meanwhile.
+    updateCallForwardingNumber({
+      id,
+      ...(name !== callForwardingNumber.name && { name }),
+      ...(phoneNumber !== callForwardingNumber.phoneNumber && { phoneNumber }),
+    });
   };
   const remove = useRunOnce(async () => {
     deleteCallForwardingNumber(id);

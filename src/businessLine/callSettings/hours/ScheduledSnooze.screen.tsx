@@ -51,13 +51,14 @@ function useSchedule() {
   const [isEmptyCustom, setIsEmptyCustom] = useState(false);
   const schedule = isEmptyCustom ? { type: 'custom' as const, segments: [] } : stored;
 
-  const save = (type: ScheduleType, segments: BusinessHoursSegment[]) => {
+  const save = (type: ScheduleType, segments: BusinessHoursSegment[], changedDay?: number) => {
     setIsEmptyCustom(type === 'custom' && segments.length + stored.segments.length === 0);
     if (segments.length === 0) return;
     dispatch(
       SnoozeActions.updateBusinessHoursSettings(
         segments.map((segment) => segmentToMyTimeZone(segment, true)),
         type,
+        changedDay,
       ),
     );
   };
@@ -105,7 +106,7 @@ export function ScheduledSnoozeScreen() {
       <Divider />
       {type === 'custom' && (
         <CustomSnooze
-          onDayChange={(day, times) => save(type, withDay(segments, day, times))}
+          onDayChange={(day, times) => save(type, withDay(segments, day, times), day)}
           segments={segments}
         />
       )}

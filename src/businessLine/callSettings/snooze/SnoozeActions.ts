@@ -30,10 +30,15 @@ export const SnoozeActions = {
     type: types.UPDATE_NIGHTLY_SNOOZE_SETTINGS,
     nightlySnooze,
   }),
-  /** The segments are in UTC. */
-  updateBusinessHoursSettings: (businessHours: BusinessHoursSegment[], businessHoursType: string) => ({
+  /** The segments are in UTC. `changedDay` is a local ISO weekday, if only that day was changed. */
+  updateBusinessHoursSettings: (
+    businessHours: BusinessHoursSegment[],
+    businessHoursType: string,
+    changedDay?: number,
+  ) => ({
     type: types.UPDATE_BUSINESS_HOURS_SETTINGS,
     businessHours,
     businessHoursType,
+    changedDay,
   }),
 };

@@ -1,7 +1,8 @@
 import { all, call, takeEvery } from 'redux-saga/effects';
 import { translate } from '../../../i18n/translate';
 import { showLocalNotification } from '../../../notifications/showLocalNotification';
-import { saveLineSetting } from '../../lineChanges';
+import { readCurrentDetails, saveLineSetting } from '../../lineChanges';
+import { findDay, scheduleOf, segmentToMyTimeZone, withDay } from '../hours/businessHours';
 import { showSaveFailure } from '../showSaveFailure';
 import { SnoozeActions } from './SnoozeActions';
 import { updateBusinessHoursSettings, updateNightlySnoozeSettings, updateSnoozeSettings } from './snoozeGql';
@@ -39,9 +40,23 @@ const updateNightlySnoozeSaga = (action: ReturnType<typeof SnoozeActions.updateN
     report: reportSnooze,
   });
 
-const updateBusinessHoursSaga = (action: ReturnType<typeof SnoozeActions.updateBusinessHoursSettings>) =>
+type HoursChange = ReturnType<typeof SnoozeActions.updateBusinessHoursSettings>;
+
+/** The whole schedule is sent, so a change of one day is laid over the line's current days. */
+async function layOverCurrentHours({ businessHours, businessHoursType, changedDay }: HoursChange) {
+  if (changedDay === undefined) return businessHours;
+  const current = scheduleOf(await readCurrentDetails());
+  if (current.type !== businessHoursType) return businessHours;
+  const changed = findDay(scheduleOf({ businessHours }).segments, changedDay);
+  const merged = withDay(current.segments, changedDay, changed ?? null);
+  // An empty schedule is never sent.
+  return merged.length > 0 ? merged.map((segment) => segmentToMyTimeZone(segment, true)) : businessHours;
+}
+
+const updateBusinessHoursSaga = (action: HoursChange) =>
   saveLineSetting(action, {
-    request: () => updateBusinessHoursSettings(action.businessHours, action.businessHoursType),
+    request: async () =>
+      updateBusinessHoursSettings(await layOverCurrentHours(action), action.businessHoursType),
     error: 'Unable to update business hours settings',
     report: () => showSaveFailure('businessHours'),
   });
