@@ -163,12 +163,15 @@ async function upload(groomed: GroomedContact): Promise<Schema['Contact'] | null
     id,
   };
   const namesakes = id ? [] : await readNamesakes(groomed);
-  if (!id)
-    await pendingContactUploads.write(
-      kid,
-      contact,
-      namesakes.flatMap(({ contactId }) => contactId ?? []),
-    );
+  if (!id) {
+    const otherIds = namesakes.flatMap(({ contactId }) => contactId ?? []);
+    await pendingContactUploads.write(kid, contact, otherIds);
+    // A deletion that comes after the note reaches the service; an earlier one has removed the row.
+    if (!(await getContactById({ id: kid }))) {
+      await pendingContactUploads.remove(kid);
+      return null;
+    }
+  }
   checkOwner(owner);
   const answer = await VTGraphQL.mutate({ mutation: updateOrCreateContactMutation, variables: { contact } });
   if (id && answer.statusCode === FORBIDDEN) {

@@ -192,10 +192,9 @@ describe('a new contact', () => {
     expect(await status(client)).toEqual([['Eve', 'SYNCED']]);
   });
 
-  const slowly = { contains: 'UpdateOrCreateContactV2', delayMs: 200, times: 1 };
-  const begin = async () => {
-    service.control.fail(slowly);
-    await save(client, eve, 'UPDATE_CONTACT_PENDING');
+  const begin = async (contact: object = eve, slow = 'UpdateOrCreateContactV2') => {
+    service.control.fail({ contains: slow, delayMs: 200, times: 1 });
+    await save(client, contact, 'UPDATE_CONTACT_PENDING');
     await new Promise((resolve) => setTimeout(resolve, 50));
     return (await client.rows())[0].id;
   };
@@ -208,8 +207,15 @@ describe('a new contact', () => {
     expect(await status(client)).toEqual([['Eva', 'SYNCED']]);
   });
 
-  test('that is deleted while it is sent is deleted there too', async () => {
-    const id = await begin();
+  test.each([
+    ['it is sent', eve, undefined],
+    [
+      'its custom fields are looked up',
+      { ...eve, customFields: [{ customFieldId: 301, value: 'Plum' }] },
+      'customFieldList',
+    ],
+  ])('that is deleted while %s is not kept there', async (_name, contact, slow) => {
+    const id = await begin(contact, slow);
     client.dispatch({ type: 'SOFT_DELETE_CONTACT', ids: [id] });
     await settled();
     await settled();
