@@ -89,6 +89,18 @@ test('codes that only the service stores survive an edit long after the last cha
   expect(atService()).toMatchObject({ addresses, contactType: 'Customer' });
 });
 
+test('an edit after the phone’s clock was set back leaves what others have changed', async () => {
+  const DAY = 24 * 60 * 60_000;
+  const daysAgo = (days: number) => new Date(Date.now() - days * DAY).toISOString();
+  const [created, changed, now] = [daysAgo(4), daysAgo(2), Date.now() - 2 * DAY];
+  changeAtService({ lastUpdated: created });
+  const client = await openPhone();
+  jest.spyOn(Date, 'now').mockReturnValue(now);
+  changeAtService({ jobTitle: 'Head buyer', lastUpdated: changed });
+  await client.save({ contactId: id, contactType: 'Customer' }, 'UPDATE_CONTACT_SUCCESS');
+  expect(atService()).toMatchObject({ jobTitle: 'Head buyer', contactType: 'Customer' });
+});
+
 test('nothing is sent while the service does not tell what it has', async () => {
   const client = await openPhone();
   changeAtService({ jobTitle: 'Head buyer' });

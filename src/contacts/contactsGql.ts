@@ -21,7 +21,6 @@ import {
   deleteContactsMutation,
   updateOrCreateContactMutation,
 } from './contacts.graphql';
-import type { ContactsCursor } from './contactsReducer';
 import {
   createOrUpdateContacts,
   deleteContact as deleteStoredContact,
@@ -32,7 +31,7 @@ import { createOrUpdateCustomFields } from './customFields/customFieldsWriter';
 import { toContactInput, type GroomedContact } from './groomContact';
 import { fetchLatestContacts } from './latestContacts';
 import { pendingContactUploads } from './pendingContactUploads';
-import { getChangedContacts, goesOn, sentContacts } from './remoteContacts';
+import { fetchChangesSince, sentContacts } from './remoteContacts';
 import {
   addExtensions,
   forgetChanges,
@@ -47,12 +46,7 @@ const fetchPolicy = 'no-cache';
 /** The service's id of a stored contact. A new one may have arrived without a response; the next pages tell. */
 async function findServiceId(stored: Contact): Promise<number | null> {
   const note = stored.contactId ? undefined : await pendingContactUploads.read(stored.id);
-  if (!note) return stored.contactId;
-  let [place, next]: ContactsCursor[] = [{}, {}];
-  do {
-    place = next;
-    next = await getChangedContacts(earliestArrival(note), place);
-  } while (!stored.contactId && goesOn(next, place));
+  if (note) await fetchChangesSince(earliestArrival(note), () => stored.contactId !== null);
   return stored.contactId;
 }
 

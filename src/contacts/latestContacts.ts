@@ -3,8 +3,7 @@ import { toServiceTime } from '../api/serviceClock';
 import { selectRows } from '../database/selectRows';
 import { SyncStatus } from '../database/syncStatus';
 import { getState } from '../state/access';
-import type { ContactsCursor } from './contactsReducer';
-import { getChangedContacts, goesOn, OVERLAP_MS } from './remoteContacts';
+import { fetchChangesSince, OVERLAP_MS } from './remoteContacts';
 
 /** Uploads that begin within this time share a fetch, as those of a bulk edit do. */
 const SHARED_FOR_MS = 2000;
@@ -19,8 +18,14 @@ interface Fetch {
 
 let last: Fetch | undefined;
 
+/** By when the regular fetch had brought all contacts up to date. A time in the future is from a clock that was wrong. */
+function getRegularFetchTime(): number | undefined {
+  const time = Date.parse(getState().contacts.sync.lastUpdated ?? '');
+  return time <= Date.now() ? toServiceTime(time) - OVERLAP_MS : undefined;
+}
+
 /** The oldest last change of the contacts that wait for their upload. The service may have newer ones. */
-async function oldestChange(): Promise<number> {
+async function getOldestChange(): Promise<number> {
   // A contact without a time was created here, and not fetched since.
   const recently = new Date(Date.now() - OVERLAP_MS).toISOString();
   const [{ oldest }] = await selectRows<{ oldest: string | null }>(
@@ -31,14 +36,8 @@ async function oldestChange(): Promise<number> {
   return Date.parse(oldest ?? recently) - 1;
 }
 
-async function fetchSince(time: number | Promise<number>): Promise<void> {
-  const updatedSince = new Date(await time).toISOString();
-  let [place, next]: ContactsCursor[] = [{}, {}];
-  do {
-    place = next;
-    next = await getChangedContacts(updatedSince, place);
-  } while (goesOn(next, place));
-}
+const fetchSince = async (time: number | undefined): Promise<void> =>
+  fetchChangesSince(new Date(time ?? (await getOldestChange())).toISOString());
 
 /**
  * Brings the stored contacts up to date with the service, which returns no single contact. An upload sends the whole
@@ -48,17 +47,14 @@ export function fetchLatestContacts(): Promise<void> {
   const previous = last && !hasLeft(last.owner) ? last : undefined;
   const startedAt = Date.now();
   if (previous && Math.abs(startedAt - previous.startedAt) < SHARED_FOR_MS) return previous.done;
-  const { lastUpdated } = getState().contacts.sync;
-  const fetchedAt = lastUpdated && Date.parse(lastUpdated) - OVERLAP_MS;
-  const since = previous?.isComplete ? toServiceTime(previous.startedAt) : fetchedAt || oldestChange();
-  const done = fetchSince(since);
-  const fetch: Fetch = { owner: currentOwner(), startedAt, isComplete: false, done };
+  const upToDateAt = previous?.isComplete ? toServiceTime(previous.startedAt) : getRegularFetchTime();
+  const fetch: Fetch = { owner: currentOwner(), startedAt, isComplete: false, done: fetchSince(upToDateAt) };
   last = fetch;
-  done.then(
-    () => (fetch.isComplete = typeof since === 'number'),
+  fetch.done.then(
+    () => (fetch.isComplete = upToDateAt !== undefined),
     () => {
       if (last === fetch) last = undefined;
     },
   );
-  return done;
+  return fetch.done;
 }

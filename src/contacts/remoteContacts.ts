@@ -103,14 +103,27 @@ async function fetchPage(
   return pagination;
 }
 
-/** Merges a page of the contacts that changed since a time, apart from the regular fetch and its cursor. */
-export const getChangedContacts = (updatedSince: string, cursor: ContactsCursor): Promise<ContactsCursor> =>
-  sentContacts.during(async (sent) => {
-    const request = { limit: PAGE_SIZES.at(-1)!, updatedSince, contactIds: await getContactIds() };
-    const list = requireField(await requestPage(request, cursor), 'ContactListV2');
-    await mergeList(list, sent);
-    return placeAfter(cursor, list);
-  });
+/**
+ * Merges the contacts that changed since a time, apart from the regular fetch and its cursor. It goes on to the last
+ * page unless it finds what it was asked for.
+ */
+export async function fetchChangesSince(
+  updatedSince: string,
+  isFound: () => boolean = () => false,
+): Promise<void> {
+  const fetchNext = (cursor: ContactsCursor) =>
+    sentContacts.during(async (sent) => {
+      const request = { limit: PAGE_SIZES.at(-1)!, updatedSince, contactIds: await getContactIds() };
+      const list = requireField(await requestPage(request, cursor), 'ContactListV2');
+      await mergeList(list, sent);
+      return placeAfter(cursor, list);
+    });
+  let [place, next]: ContactsCursor[] = [{}, {}];
+  do {
+    place = next;
+    next = await fetchNext(place);
+  } while (!isFound() && goesOn(next, place));
+}
 
 /**
  * Fetches and merges one page, and returns the next cursor. The cursor is stored after the page, so an app killed in
