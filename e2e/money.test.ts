@@ -146,6 +146,13 @@ test('an open invoice that another contact’s fetch removed is fetched again, a
   await press(page, 'Cancel');
   await goBack();
   await see('$83.69, Invoice #2044');
+
+  // The list is open now, and has to stay.
+  const { requests } = session.service.control;
+  requests.length = 0;
+  await dispatch(page, { type: 'FETCH_INVOICES', contact: { contactId: 1003 } });
+  await until('the fetch of this list', () => requests.some(({ body }) => /1001.*invoiceList/s.test(body)));
+  await see('$83.69, Invoice #2044');
 });
 
 test('an invoice is deleted from its menu', async () => {

@@ -10,6 +10,8 @@ const initialInvoices = {
   invoicesLoading: false,
   invoicesLoaded: false,
   invoicesErrors: null as Errors,
+  /** Whose invoices were requested last. The others' are removed. */
+  listedContactId: null as number | null,
   /** The result of the last save, for the payment preview. */
   updatedInvoice: null as RemoteInvoice | null,
   updateInvoicesLoading: false,
@@ -33,6 +35,9 @@ const writing = { updateInvoicesLoading: true, updateInvoicesLoaded: false };
 const notWritten = { updateInvoicesLoading: false, updateInvoicesLoaded: false };
 
 export const invoicesReducer = patchReducer<InvoicesState>(initialInvoices, {
+  [InvoiceActions.FETCH]: ({ contact }: ReturnType<typeof InvoiceActions.fetch>, { listedContactId }) => ({
+    listedContactId: contact.contactId ?? listedContactId,
+  }),
   [InvoiceActions.LIST_PENDING]: () => ({
     invoicesErrors: null,
     invoicesLoaded: false,

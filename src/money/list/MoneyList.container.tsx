@@ -55,12 +55,21 @@ function MoneyList({ contactId: id }: { contactId?: string | null }) {
   const contactId = contact?.contactId;
   const isFocused = useIsFocused();
 
+  const canFetch = Boolean(contactId && isOnline && isFocused);
+
   // Also on each return: fetching another contact's invoices meanwhile has removed these.
   useEffect(() => {
-    if (!contactId || !isOnline || !isFocused) return;
+    if (!canFetch) return;
     dispatch(InvoiceActions.fetch({ id, contactId }));
     dispatch(QuoteActions.fetch({ id, contactId }));
-  }, [id, contactId, isFocused, isOnline]);
+  }, [id, contactId, canFetch]);
+
+  // Such a fetch may also begin while the list is open, after a slow e-mail with another contact's invoice.
+  const isReplaced = useAppSelector(({ invoices }) => invoices.listedContactId !== contactId);
+  useEffect(() => {
+    if (canFetch && isReplaced && getState().invoices.listedContactId !== contactId)
+      dispatch(InvoiceActions.fetch({ id, contactId }));
+  }, [id, contactId, canFetch, isReplaced]);
 
   useLeaveWhenEmpty(contact);
 
