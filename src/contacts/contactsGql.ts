@@ -44,11 +44,12 @@ import {
 const fetchPolicy = 'no-cache';
 
 /** The service's id of a stored contact. A new one may have arrived without a response; the next pages tell. */
-async function findServiceId(stored: Contact): Promise<number | null> {
-  const note = stored.contactId ? undefined : await pendingContactUploads.read(stored.id);
-  if (note) await fetchChangesSince(earliestArrival(note), () => stored.contactId !== null);
-  return stored.contactId;
-}
+const findServiceId = async (stored: Contact): Promise<number | null> =>
+  stored.contactId ??
+  pendingContactUploads.findServiceId(stored.id, async (note) => {
+    await fetchChangesSince(earliestArrival(note), () => stored.contactId !== null);
+    return stored.contactId;
+  });
 
 /** The other stored contacts that the service may hold under the same name. */
 const readNamesakes = ({ kid, givenName, familyName }: GroomedContact) =>
@@ -159,7 +160,7 @@ async function upload(groomed: GroomedContact): Promise<Schema['Contact'] | null
   const namesakes = id ? [] : await readNamesakes(groomed);
   if (!id) {
     const otherIds = namesakes.flatMap(({ contactId }) => contactId ?? []);
-    await pendingContactUploads.write(kid, contact, otherIds);
+    await pendingContactUploads.begin(kid, contact, otherIds);
     // A deletion that comes after the note reaches the service; an earlier one has removed the row.
     if (!(await getContactById({ id: kid }))) {
       await pendingContactUploads.remove(kid);

@@ -8,6 +8,7 @@ import type * as Database from '../database/localDatabase';
 import type * as Records from '../database/recordHelpers';
 import type * as Reset from '../database/resetRecords';
 import type * as Writer from './contactsWriter';
+import type * as Pending from './pendingContactUploads';
 
 const MINUTE = 60_000;
 
@@ -238,6 +239,25 @@ describe('a new contact', () => {
     await settled();
     expect(evesAtService()).toMatchObject([{ givenName: 'Eve', jobTitle: 'Smith' }]);
     expect((await status(client)).filter(([name]) => name === 'Eve')).toEqual([['Eve', 'SYNCED']]);
+  });
+
+  test('that a former process was sending is not sent again while that request may still arrive', async () => {
+    client.setConnected(false);
+    await save(client, eve, 'UPDATE_CONTACT_PENDING');
+    const [{ id }] = await client.rows();
+    const { pendingContactUploads } = client.load<typeof Pending>('contacts/pendingContactUploads');
+    await pendingContactUploads.write(id, eve);
+    // Two seconds are left of the request's time limit.
+    now += MINUTE - 2000;
+    client.setConnected(true);
+    const ended = client.run({ type: 'CREATE_OR_UPDATE_CONTACTS', contacts: [] }, 'UPDATE_CONTACT_SUCCESS');
+    await settled();
+    expect(evesAtService()).toEqual([]);
+    const time = new Date().toISOString();
+    bakery().contacts.set(1, { ...eve, id: 1, dateCreated: time, lastUpdated: time });
+    await ended;
+    const eves = (await status(client)).filter(([name]) => name === 'Eve');
+    expect([evesAtService().length, eves]).toEqual([1, [['Eve', 'SYNCED']]]);
   });
 
   test('is not taken for an older one of the same name when its request was lost', async () => {

@@ -1,13 +1,10 @@
-import { checkOwner, currentOwner } from '../api/requestOwner';
 import { requireField } from '../api/requireField';
-import { prepareToken } from '../api/tokens';
-import { ANSWER_LIMIT_MS, VTGraphQL } from '../api/VTGraphQL';
+import { VTGraphQL } from '../api/VTGraphQL';
 import type { Task } from '../database/models/Task';
 import { SyncStatus } from '../database/syncStatus';
 import type { Schema } from '../generated/operations.generated';
 import { enqueueForRecord } from '../sync/enqueueForRecord';
 import { SentMeanwhile } from '../sync/SentMeanwhile';
-import { sleep } from '../utils/timing';
 import { pendingTaskUploads } from './pendingTaskUploads';
 import { changedFields } from './taskChanges';
 import { deleteTaskMutation, taskListQuery, updateOrCreateTaskMutation } from './tasks.graphql';
@@ -24,8 +21,6 @@ import type { TaskEntry } from './taskTypes';
 
 /** The tasks uploaded from this device during a fetch. */
 const sentTasks = new SentMeanwhile();
-/** The keys of the new tasks that this process has sent. Their requests have ended before the next one starts. */
-const sentSinceStart = new Set<string>();
 
 async function requestTasks(): Promise<Schema['Task'][]> {
   const answer = await VTGraphQL.query({
@@ -76,19 +71,12 @@ function toInput(task: TaskEntry): Schema['TaskInput'] {
 /**
  * The service id of a stored task. An earlier upload may have arrived without a response; the task list reveals that.
  */
-async function findServiceId(kid: string, stored: Task): Promise<number | null> {
-  const pending = stored.taskId ? undefined : await pendingTaskUploads.read(kid);
-  if (!pending) return stored.taskId;
-  const owner = currentOwner();
-  const remainingMs = Date.parse(pending.sentAt) + ANSWER_LIMIT_MS - Date.now();
-  await getRemoteTasks();
-  if (stored.taskId || sentSinceStart.has(kid) || remainingMs <= 0) return stored.taskId;
-  // The app was killed during the request, which may still be in flight.
-  await sleep(Math.min(remainingMs, ANSWER_LIMIT_MS));
-  checkOwner(owner);
-  await getRemoteTasks();
-  return stored.taskId;
-}
+const findServiceId = async (kid: string, stored: Task): Promise<number | null> =>
+  stored.taskId ??
+  pendingTaskUploads.findServiceId(kid, async () => {
+    await getRemoteTasks();
+    return stored.taskId;
+  });
 
 type Flags = { isUnassigningContact: boolean; isUnassigningReminder: boolean };
 
@@ -111,12 +99,7 @@ async function upload(task: TaskEntry, kid: string, flags: Flags): Promise<void>
   // Already uploaded by another push, or deleted, since this push read it.
   if (!stored || status === SyncStatus.SYNCED || status === SyncStatus.DELETED) return;
   const id = task.id ?? (await findServiceId(kid, stored));
-  if (!id) {
-    // The request leaves once there is a token. What never left needs no waiting for its response.
-    await prepareToken();
-    sentSinceStart.add(kid);
-    await pendingTaskUploads.write(kid, task);
-  }
+  if (!id) await pendingTaskUploads.begin(kid, task);
   const current = { ...task, id };
   // A task that has got its id only now may have lost a contact or reminder that its first upload carried.
   const saved = await send(current, task.id ? flags : await readFlags(current));
