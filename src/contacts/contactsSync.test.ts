@@ -108,6 +108,19 @@ test('neither a deletion nor a clock that runs ahead costs a full fetch or a cha
   expect(client.log('FULL')).toEqual(['FETCH_FULL_CONTACTS_SUCCESS']);
 });
 
+test('a deletion during a full fetch does not cause another one', async () => {
+  const client = await start();
+  client.setConnected(true);
+  service.control.fail({ contains: '"limit":40', delayMs: 300, times: 1 });
+  await client.run({ type: 'FETCH_CONTACTS' }, 'LIST_CONTACTS_REMOTE_UPDATE');
+  const [deleted] = await client.rows();
+  await client.run({ type: 'SOFT_DELETE_CONTACT', ids: [deleted.id] }, 'FETCH_FULL_CONTACTS_SUCCESS');
+  await settled();
+  now += 11 * MINUTE;
+  await fetchAll(client);
+  expect(client.log('FULL')).toEqual([]);
+});
+
 test('a fetch that breaks off goes on where it stopped, and what changed meanwhile comes next time', async () => {
   const client = await start();
   service.control.fail({ contains: '"limit":80', drop: true });

@@ -56,7 +56,7 @@ function placeAfter(
     pageToken: isRepeated ? null : nextPageToken,
     offset,
     page: page + 1,
-    totalCount: cursor.totalCount ?? totalCount,
+    totalCount,
   };
 }
 
@@ -98,7 +98,9 @@ async function fetchPage(
   }
   const list = requireField(answer, 'ContactListV2');
   await mergeList(list, sent);
-  const pagination = placeAfter(cursor, list);
+  // Only the first page has the count. Since then, deletions on this phone may have lowered it.
+  const totalCount = page > 0 ? getState().contacts.sync.remoteCount : list.totalCount;
+  const pagination = placeAfter(cursor, { ...list, totalCount });
   if (accountId() === account) dispatch({ type: ContactActions.UPDATE_PAGINATION, pagination });
   return pagination;
 }
