@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { checkContactPermission, checkNotificationPermission } from '../../device/devicePermissionHelpers';
@@ -14,6 +15,8 @@ import { NotificationsScreen } from './Notifications.screen';
 
 export function NotificationsContainer() {
   const preferences = useAppSelector(({ notifications }) => notifications.preferences);
+  // The settings tab fetches them once per start. Another phone of the user may have changed them since.
+  useEffect(() => void dispatch(notificationPreferencesActions.fetchPreferences()), []);
   return (
     <NotificationsScreen
       handlePreferenceToggled={(key, isEnabled) => {
