@@ -59,6 +59,7 @@ const sessionCases: Record<string, Patch<SessionState>> = {
     account: null,
     // Otherwise the profile editor could save the former user's profile over this user's.
     currentUser: initialSession.currentUser,
+    unsavedProfile: null,
     errors: null,
     isLoggingIn: false,
     isLoggedIn: true,
@@ -140,12 +141,17 @@ const sessionCases: Record<string, Patch<SessionState>> = {
   [UserActions.FETCH_CURRENT_SUCCESS]: ({ currentUser }: { currentUser: CurrentUser }) => ({
     currentUser,
     errors: null,
+    unsavedProfile: null,
   }),
   [UserActions.FETCH_CURRENT_PENDING]: () => ({ errors: null }),
   [UserActions.FETCH_CURRENT_FAIL]: ({ errors }: Failure) => ({ errors }),
   [UserActions.UPDATE_PROFILE_PENDING]: ({ userProfile }: { userProfile: CurrentUser }) => ({
     currentUser: userProfile,
     errors: null,
+  }),
+  [UserActions.UPDATE_PROFILE_SUCCESS]: () => ({ unsavedProfile: null }),
+  [UserActions.UPDATE_PROFILE_FAIL]: ({ unsavedProfile }: Pick<SessionState, 'unsavedProfile'>) => ({
+    unsavedProfile,
   }),
 };
 

@@ -45,6 +45,8 @@ export interface SessionState {
   /** The access token, which the store never writes to the device. */
   token: string | null;
   tokenExpiration: string | null;
+  /** Changes that `currentUser` shows although the service did not take them. The next save sends them too. */
+  unsavedProfile: Partial<CurrentUser> | null;
   verification: VerificationState;
 }
 
@@ -76,5 +78,6 @@ export const initialSession: SessionState = {
   signInCount: 0,
   token: null,
   tokenExpiration: null,
+  unsavedProfile: null,
   verification: {},
 };

@@ -5,9 +5,9 @@ import { SnackbarUtil } from '../components/overlays/SnackbarUtil';
 import { translate } from '../i18n/translate';
 import { dispatch, type RootState } from '../state/access';
 import { AppActions } from '../state/AppActions';
-import type { CurrentUser } from '../state/sessionTypes';
 import { atLeast } from '../utils/timing';
-import { getCurrentUser } from './sessionSelectors';
+import { getSession } from './sessionSelectors';
+import type { SessionState } from './sessionState';
 import { UserActions } from './UserActions';
 import {
   applyProfileChanges,
@@ -74,9 +74,9 @@ export function* fetchCurrentUser() {
 }
 
 export function* updateUserProfile(action: ReturnType<typeof UserActions.updateProfile>) {
-  const { userProfile } = action;
   const owner = currentOwner();
-  const currentUser: CurrentUser = yield select(getCurrentUser);
+  const { currentUser, unsavedProfile }: SessionState = yield select(getSession);
+  const userProfile = applyProfileChanges(unsavedProfile ?? {}, action.userProfile);
   const isSaved = yield* requestFlow('updateUserProfile', {
     pending: {
       type: UserActions.UPDATE_PROFILE_PENDING,
@@ -84,7 +84,11 @@ export function* updateUserProfile(action: ReturnType<typeof UserActions.updateP
     },
     request: () => sendUserProfile(userProfile),
     success: () => [{ type: UserActions.UPDATE_PROFILE_SUCCESS }, UserActions.fetchCurrent()],
-    fail: { type: UserActions.UPDATE_PROFILE_FAIL, errors: ['error fetching current user from GraphQL'] },
+    fail: {
+      type: UserActions.UPDATE_PROFILE_FAIL,
+      errors: ['error fetching current user from GraphQL'],
+      unsavedProfile: userProfile,
+    },
   });
   if (isSaved || hasLeft(owner)) return;
   // The editor has closed, and the profile shows the new values as if they were saved.

@@ -84,6 +84,15 @@ test("a change of the profile keeps a colleague's of the company", async () => {
   });
 });
 
+test('a change of the profile that failed is sent with the next one', async () => {
+  const app = await startApp(service);
+  await app.run({ type: UserActions.FETCH_CURRENT }, UserActions.FETCH_CURRENT_SUCCESS);
+  service.control.fail({ contains: 'UpdateUserProfile', errorStatus: 500, times: 1 });
+  await app.run(UserActions.updateProfile({ title: 'Founder' }), UserActions.UPDATE_PROFILE_FAIL);
+  await app.run(UserActions.updateProfile({ phone: '5035550110' }), UserActions.FETCH_CURRENT_SUCCESS);
+  expect(app.getState().session.currentUser).toMatchObject({ phone: '5035550110', title: 'Founder' });
+});
+
 test('feedback that the service does not accept is a failure, and is said', async () => {
   const app = await startApp(service);
   const draft = { text: 'Please call', reason: 'Suspended Account' };
