@@ -95,8 +95,8 @@ export function* listAppointmentsSaga({ force }: ActionOf<'list'>) {
   yield put(AppointmentsActions.fetch(force));
 }
 
-/** Screens confirm a cancellation or a booking at once, so a failure is reported here. */
-const showFailure = (
+/** Screens confirm a cancellation or a booking at once, so another outcome is reported here. */
+const showOutcome = (
   key: `appointments.${'bookedBefore' | 'bookingFailed' | 'cancelFailed'}`,
   values?: { time: string },
 ) => SnackbarUtil.showSnackbar(translate(key, values), undefined, undefined, 'long');
@@ -109,7 +109,7 @@ export function* deleteAppointmentSaga({ appointment }: ActionOf<'delete'>) {
     if (contactId && !hasLeft(owner)) yield put(AppointmentsActions.updateSuccess(contactId));
   } catch (error) {
     yield call(logError, 'deleteAppointmentSaga', error);
-    if (!hasLeft(owner)) showFailure('appointments.cancelFailed');
+    if (!hasLeft(owner)) showOutcome('appointments.cancelFailed');
   }
 }
 
@@ -137,9 +137,9 @@ export function* bookAppointmentSaga({ appointment, bookingLink, calendarId }: A
   if (hasLeft(owner)) return;
   const outcome = isBooked ? AnalyticsEvents.SUCCESS : AnalyticsEvents.FAILURE;
   Analytics.trackDev(eventName(AnalyticsEvents.APPOINTMENTS, AnalyticsEvents.APPOINTMENT_BOOKED, outcome));
-  if (!isBooked) showFailure('appointments.bookingFailed');
+  if (!isBooked) showOutcome('appointments.bookingFailed');
   else if (bookedStart !== appointment.start.dateTime)
-    showFailure('appointments.bookedBefore', { time: formatMediumDateWithTime(bookedStart) });
+    showOutcome('appointments.bookedBefore', { time: formatMediumDateWithTime(bookedStart) });
 }
 
 export function* fetchAvailableDaysSaga({ bookingLink, currentDate }: ActionOf<'fetchAvailableDays'>) {

@@ -50,7 +50,7 @@ export function TrustedNumberSetupContainer(props: ParamsOf<typeof Modals.TRUSTE
   const [pending, setPending] = useState(false);
 
   // The steps of a sign-up are removed once they are finished, and no link can open anything before that.
-  const closeWithoutAsking = useAskBeforeLeaving({ isChanged: Boolean(isModal) && trustedNumber !== '' });
+  const allowLeaving = useAskBeforeLeaving({ isChanged: Boolean(isModal) && trustedNumber !== '' });
 
   const handleChangeText = (text: string) => {
     setTrustedNumber(text);
@@ -71,7 +71,7 @@ export function TrustedNumberSetupContainer(props: ParamsOf<typeof Modals.TRUSTE
     setPending(false);
     if (isMobileOrFreemium() && !isChangingNumber) dispatch(ContactActions.fetchRemote(true));
     if (isSent) {
-      closeWithoutAsking();
+      allowLeaving();
       dispatch(PhoneAccountActions.load());
       NavigationShortcuts.showTrustedNumberCodeVerification({
         isChangingNumber,

@@ -101,9 +101,9 @@ function EditContactDetails(props: Props) {
     dispatch(CompanyActions.fetch());
   }, []);
 
-  const endQuestion = useAskBeforeLeaving({ isChanged, asksOnBack: isSavable });
+  const allowLeaving = useAskBeforeLeaving({ isChanged, asksOnBack: isSavable });
   const leaveAfterSaving = (localId: string) => {
-    endQuestion();
+    allowLeaving();
     if (onDoneRoute)
       return NavigationService.replaceTop(onDoneRoute, { ...onDoneExtraData, contactId: localId });
     NavigationService.back();
@@ -133,7 +133,7 @@ function EditContactDetails(props: Props) {
   const handleDeleteContact = () => {
     if (!formContact.id) return logError('No ID on form contact. Cannot delete');
     dispatch(ContactActions.softDeleteContacts([formContact.id]));
-    endQuestion();
+    allowLeaving();
     NavigationService.back();
     Analytics.trackClick(AnalyticsEvents.DELETE_CONTACT, { source: AnalyticsEvents.EDIT_DETAILS });
   };

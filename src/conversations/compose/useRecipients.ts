@@ -18,7 +18,7 @@ const GROUP_LIMIT = 9;
 
 type Person = Pick<PickedContact, 'id' | 'givenName' | 'familyName'> | null;
 
-const nameRecipient = (recipient: TimelineParticipant, person?: Person | ''): TimelineParticipant =>
+const nameRecipient = (recipient: TimelineParticipant, person?: Person): TimelineParticipant =>
   person
     ? {
         ...recipient,
@@ -45,9 +45,9 @@ export function useRecipients(firstNumbers: TransactionalNumber[], firstPerson?:
     findNumberOwners(unnamed.split(',').map(asTransactionalNumber))
       .then((owners) => {
         // Applied by number, so a late result can't name another recipient or bring back a removed one.
-        const nameOf = (one: TimelineParticipant) =>
-          nameRecipient(one, one.phoneNumber && owners.get(one.phoneNumber));
-        if (owners.size > 0) setRecipients((list) => list.map(nameOf));
+        const addName = (one: TimelineParticipant) =>
+          one.phoneNumber ? nameRecipient(one, owners.get(one.phoneNumber)) : one;
+        if (owners.size > 0) setRecipients((list) => list.map(addName));
       })
       .catch((error) => logError('Unable to name the recipients', error));
   }, [unnamed]);

@@ -105,7 +105,7 @@ function EmailForm({ params, start, onUnsentFound }: Props) {
     return () => void dispatch({ type: EmailActions.COMPOSER_CLOSED });
   }, [start]);
 
-  const endQuestion = useAskBeforeLeaving({
+  const allowLeaving = useAskBeforeLeaving({
     isChanged: Boolean(subject || editorContents),
     asksOnBack: true,
     ask: async () => {
@@ -144,7 +144,7 @@ function EmailForm({ params, start, onUnsentFound }: Props) {
       }),
     );
     Analytics.trackClick(eventName(AnalyticsEvents.EMAIL, AnalyticsEvents.SEND));
-    endQuestion();
+    allowLeaving();
     NavigationService.back();
     return true;
   });

@@ -83,7 +83,7 @@ function EditTaskScreenContainer({ id, contactId, message, showSnackbar, title }
     );
     return true;
   });
-  const endQuestion = useAskBeforeLeaving({ isChanged });
+  const allowLeaving = useAskBeforeLeaving({ isChanged });
   const cancelEditTask = () => {
     if (form?.isNewTask)
       Analytics.trackClick(eventName(AnalyticsEvents.TASKS, AnalyticsEvents.ADD, AnalyticsEvents.CANCEL));
@@ -96,7 +96,7 @@ function EditTaskScreenContainer({ id, contactId, message, showSnackbar, title }
     const { kid } = form.task;
     Analytics.trackClick(eventName(AnalyticsEvents.TASKS, AnalyticsEvents.EDIT, AnalyticsEvents.DELETE));
     if (kid) TasksSync.deleteTasks([kid]).catch(reportFailure);
-    endQuestion();
+    allowLeaving();
     if (form.contact) NavigationShortcuts.showTasks({ contactId: form.contact.id, fromContactRecord: true });
     else NavigationService.navigate(RouteNames.TASKS);
   };
