@@ -225,7 +225,12 @@ function EditInvoice(params: Params) {
   }
   useHeaderActions(loaded ? {} : { disabled: true, isNewInvoice: !invoiceId });
   if (hasFailed)
-    return <ErrorPage text={translate(isOnline ? 'errors.generic' : 'errors.checkConnection')} />;
+    return (
+      <ErrorPage
+        onRetry={() => setSource(load())}
+        text={translate(isOnline ? 'errors.generic' : 'errors.checkConnection')}
+      />
+    );
   return loaded ? <InvoiceEditor {...params} loaded={loaded} /> : <LoadingPlaceholder type={PAYMENT_ITEMS} />;
 }
 
