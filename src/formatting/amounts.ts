@@ -3,7 +3,9 @@ export function toDecimalText(text: string): string {
   const compact = text.replace(/\s/g, '');
   const [, sign = '', digits = ''] = /(-?)[$£€]?([.,]?\d[\d.,]*)/.exec(compact) ?? [];
   // In much of the world a price is typed as "12,50", and a share as "0,125". Any other comma groups thousands.
-  const mark = digits.lastIndexOf(/,\d{1,2}$|^0,\d+$/.test(digits) ? ',' : '.');
+  const hasDecimalComma = /,\d{1,2}$|^0,\d+$/.test(digits);
+  const hasGroupingPoints = /^\d{1,3}(\.\d{3}){2,}$/.test(digits);
+  const mark = hasGroupingPoints ? -1 : digits.lastIndexOf(hasDecimalComma ? ',' : '.');
   const whole = mark < 0 ? digits : digits.slice(0, mark);
   const fraction = mark < 0 ? '' : digits.slice(mark);
   return sign + whole.replace(/\D/g, '') + fraction.replace(/\D/g, '').replace(/^(?=\d)/, '.');
