@@ -77,8 +77,11 @@ test('a change of one field leaves what the phone has outdated or does not store
     faxNumbers: [phone(OLD), phone(NEW)].map(({ number }, index) => ({ number, field: `FAX${index + 1}` })),
   };
   changeAtService(changes);
+  service.control.clear();
   await client.save({ contactId: id, contactType: 'Customer' }, 'UPDATE_CONTACT_SUCCESS');
   expect(atService()).toMatchObject({ ...changes, contactType: 'Customer' });
+  // The ids of all contacts would be a large request in some accounts.
+  expect(service.control.requests.map(({ body }) => body).join()).toContain(`"contactIds":[${id}]`);
 });
 
 test('codes that only the service stores survive an edit long after the last change', async () => {

@@ -15,6 +15,7 @@ import {
   getRecordsById,
   type Id,
 } from '../database/recordHelpers';
+import { selectRows } from '../database/selectRows';
 import { SyncStatus } from '../database/syncStatus';
 import { CONTACT_TABLE_NAME } from '../database/tables/Contact';
 import { formatTransactionalPhoneNumber, type WrittenNumber } from '../formatting/transactionalNumber';
@@ -77,14 +78,19 @@ export const getContactByPhoneNumber = ({ phoneNumber }: { phoneNumber: WrittenN
 export const getContacts = async (): Promise<Contact[]> => getRecords({ tableName }).fetch();
 
 /** The service's ids alone: an account may have many thousand contacts. A contact that was never uploaded gives null. */
-export async function getContactIds(): Promise<(number | null)[]> {
-  const query = Q.unsafeSqlQuery(
-    `select "contactId" from "${tableName}" where "offlineSyncStatus" is not ? and "_status" is not 'deleted'`,
-    [SyncStatus.DELETED],
+async function selectContactIds(condition: string, status: string): Promise<(number | null)[]> {
+  const rows = await selectRows<{ contactId: number | null }>(
+    tableName,
+    `select "contactId" from "${tableName}" where "offlineSyncStatus" ${condition} ? and "_status" is not 'deleted'`,
+    [status],
   );
-  const rows: { contactId: number | null }[] = await getCollection(tableName).query(query).unsafeFetchRaw();
   return rows.map(({ contactId }) => contactId);
 }
+
+export const getContactIds = () => selectContactIds('is not', SyncStatus.DELETED);
+
+/** Of the contacts whose changes wait for their upload. */
+export const getEditedContactIds = () => selectContactIds('is', SyncStatus.UPDATED);
 
 export const getContactsCount = (): Promise<number> =>
   getRecordCount({ tableName, queries: [Q.where('offlineSyncStatus', Q.notEq(SyncStatus.DELETED))] });

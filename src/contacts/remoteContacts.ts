@@ -7,7 +7,7 @@ import { logError } from '../utils/logError';
 import { ContactActions } from './ContactActions';
 import { contactListQuery, contactsApiContactListQuery } from './contacts.graphql';
 import type { ContactsCursor } from './contactsReducer';
-import { deleteContactsById, getContactIds, mergeContacts } from './contactsWriter';
+import { deleteContactsById, getContactIds, getEditedContactIds, mergeContacts } from './contactsWriter';
 
 /** The first page is small, so that it arrives fast; later pages grow to the last size. */
 export const PAGE_SIZES = [20, 40, 80, 160, 320, 500, 1000];
@@ -115,7 +115,8 @@ export async function fetchChangesSince(
 ): Promise<void> {
   const fetchNext = (cursor: ContactsCursor) =>
     sentContacts.during(async (sent) => {
-      const request = { limit: PAGE_SIZES.at(-1)!, updatedSince, contactIds: await getContactIds() };
+      // All ids of a large account would take longer than the upload. The regular fetch sends them.
+      const request = { limit: PAGE_SIZES.at(-1)!, updatedSince, contactIds: await getEditedContactIds() };
       const list = requireField(await requestPage(request, cursor), 'ContactListV2');
       await mergeList(list, sent);
       return placeAfter(cursor, list);
