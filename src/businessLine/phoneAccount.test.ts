@@ -7,6 +7,7 @@ import type { DeviceContact } from '../host/deviceContactTypes';
 import { PhoneAccountActions } from './PhoneAccountActions';
 import type * as Gql from './phoneAccountGql';
 import type * as Flow from './phoneAccountSaga';
+import type * as TrustedNumbers from './trustedNumbers/replaceTrustedNumbers';
 
 let mockBook: DeviceContact[];
 let mockIsAllowed: boolean;
@@ -42,6 +43,7 @@ async function start() {
   await localDatabase.write(() => localDatabase.get('Timelines').create(() => {}));
   return {
     ...load<typeof Gql>('businessLine/phoneAccountGql'),
+    ...load<typeof TrustedNumbers>('businessLine/trustedNumbers/replaceTrustedNumbers'),
     dispatch: store.dispatch,
     snackbar: jest.spyOn(snackbars.SnackbarUtil, 'showSnackbar').mockImplementation(),
     session: () => store.getState().session,
@@ -97,6 +99,15 @@ describe('loading', () => {
     expect([await app.deletePhoneAccount(), await app.conversations()]).toEqual([false, 1]);
     expect([await app.deletePhoneAccount(), await app.conversations()]).toEqual([true, 0]);
   });
+});
+
+test('a trusted number of ten digits from abroad stays when a second code is requested for it', async () => {
+  const app = await start();
+  for (let request = 0; request < 2; request += 1) {
+    await app.reload();
+    await app.replaceTrustedNumbers('+65 6123 4567');
+  }
+  expect(line().trustedNumbers.map(({ id }) => id)).toEqual(['6561234567']);
 });
 
 describe('auto-replies', () => {

@@ -1,6 +1,12 @@
+import {
+  asTransactionalNumber,
+  toWrittenNumber,
+  type WrittenNumber,
+} from '../formatting/transactionalNumber';
 import { getIsAdmin, getPhoneAccount } from '../session/sessionSelectors';
 import type { RootState } from '../state/access';
 import { createHookFromSelector } from '../state/hooks';
+import type { TrustedNumber } from '../state/sessionTypes';
 
 export { getPhoneAccount };
 
@@ -15,9 +21,15 @@ export const PhoneAccountStatus = {
 export const getIsGroupMessagingEnabled = (state: RootState): boolean =>
   getPhoneAccount(state)?.conversationApiEnabled ?? false;
 
+/** The id of a trusted number has its calling code without a plus. */
+export const toWrittenId = ({ id }: Pick<TrustedNumber, 'id'>): WrittenNumber =>
+  toWrittenNumber(asTransactionalNumber(id));
+
 /** The first confirmed trusted number, in the service's order. */
-export const getTrustedNumber = (state: RootState): string | undefined =>
-  getPhoneAccount(state)?.trustedNumbers?.find(({ confirmed }) => confirmed)?.id;
+export function getTrustedNumber(state: RootState): WrittenNumber | undefined {
+  const trusted = getPhoneAccount(state)?.trustedNumbers?.find(({ confirmed }) => confirmed);
+  return trusted && toWrittenId(trusted);
+}
 
 export function isSuspendedOrUnverified(state: RootState): boolean {
   const status = getPhoneAccount(state)?.status;

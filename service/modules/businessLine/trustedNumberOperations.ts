@@ -3,27 +3,30 @@ import type { Schema } from '../../../src/generated/operations.generated.ts';
 import { OperationError, type Context } from '../../context.ts';
 import { forwardToTrustedNumber } from './lineOperations.ts';
 
+const SHORTEST_NUMBER = 10;
+
 type Success = Schema['Success'];
 type Named = { trustedNumber: string; name?: string | null; addedByCasId?: string | null };
 
-/** Clients send a number in any format; it is stored as digits with the country code. */
-function idOf(number: string): string {
-  const digits = number.replace(/\D/g, '');
-  return digits.length === 10 ? `1${digits}` : digits;
+const digitsOf = (number: string): string => number.replace(/\D/g, '');
+
+/** By the stored digits, or by those of a North American number as people write it. */
+function find(number: string, { account }: Context) {
+  const { trustedNumbers } = account().line;
+  const digits = digitsOf(number);
+  return [digits, `1${digits}`].map((wanted) => trustedNumbers.find(({ id }) => id === wanted)).find(Boolean);
 }
 
-const find = (number: string, { account }: Context) =>
-  account().line.trustedNumbers.find(({ id }) => id === idOf(number));
-
 export const trustedNumberOperations = {
+  /** Clients send the digits with the calling code, so that ten of them are a number from abroad. */
   addTrustedNumber: ({ trustedNumber, ...given }: Named, context: Context): Schema['TrustedNumber'] => {
-    const id = idOf(trustedNumber);
+    const id = digitsOf(trustedNumber);
     const { line } = context.account();
     if (!line.phoneNumber) throw new OperationError(404, 'The account has no business line');
-    if (id.length < 11) throw new OperationError(400, 'This is not a mobile number');
+    if (id.length < SHORTEST_NUMBER) throw new OperationError(400, 'This is not a mobile number');
     context.account().verificationCodes.set(id, String(randomInt(1_000_000, 10_000_000)));
     const now = new Date().toISOString();
-    const stored = find(id, context);
+    const stored = line.trustedNumbers.find((entry) => entry.id === id);
     if (stored) return Object.assign(stored, given, { updateTime: now });
     const added = { id, ...given, confirmed: false, createTime: now, updateTime: now };
     line.trustedNumbers.push(added);

@@ -16,7 +16,7 @@ import { useHeaderActions } from '../../navigation/useHeaderActions';
 import { dispatch } from '../../state/access';
 import { useAppSelector } from '../../state/hooks';
 import { PhoneAccountActions } from '../PhoneAccountActions';
-import { usePhoneAccount } from '../phoneAccountSelectors';
+import { toWrittenId, usePhoneAccount } from '../phoneAccountSelectors';
 import { recordMilestone } from '../setup/milestones';
 import { routeParams } from '../../navigation/NavigationParameters.component';
 import { TrustedNumberManagementScreen } from './TrustedNumberManagement.screen';
@@ -53,7 +53,7 @@ export function TrustedNumberManagementContainer(
   const trustedNumber = phoneAccount?.trustedNumbers?.find(({ id, confirmed }) =>
     trustedNumberId ? id === trustedNumberId : confirmed && !addNew,
   );
-  const storedNumber = formatPhoneNumber(trustedNumber?.id, false) ?? '';
+  const storedNumber = (trustedNumber && formatPhoneNumber(toWrittenId(trustedNumber), false)) ?? '';
 
   const [openedName] = useState(trustedNumber?.name);
   const [phoneName, setPhoneName] = useState(() => initialName(openedName));

@@ -1,6 +1,6 @@
 import { isSameNumber } from '../../formatting/transactionalNumber';
 import { getState } from '../../state/access';
-import { getPhoneAccount } from '../phoneAccountSelectors';
+import { getPhoneAccount, toWrittenId } from '../phoneAccountSelectors';
 import { deleteTrustedNumber } from './trustedNumbersGql';
 import { sendCode } from './verificationCodes';
 
@@ -10,7 +10,7 @@ import { sendCode } from './verificationCodes';
  */
 export async function replaceTrustedNumbers(number: string): Promise<boolean> {
   const others = (getPhoneAccount(getState())?.trustedNumbers ?? []).filter(
-    ({ id }) => id && !isSameNumber(id, number),
+    (trusted) => trusted.id && !isSameNumber(toWrittenId(trusted), number),
   );
   if (!(await sendCode(number))) return false;
   // An entry whose deletion fails stays listed in the settings, where it can be deleted.

@@ -4,6 +4,7 @@ import { formatTransactionalPhoneNumber, isSameNumber } from '../../formatting/t
 import { translate } from '../../i18n/translate';
 import { useTimeout } from '../../utils/timerHooks';
 import { getPhoneAccount } from '../phoneAccountGql';
+import { toWrittenId } from '../phoneAccountSelectors';
 import { addTrustedNumber, verifyTrustedNumberCode } from './trustedNumbersGql';
 
 export const CODE_LENGTH = 7;
@@ -30,7 +31,11 @@ export async function verifyNumber(number: string, code: string): Promise<boolea
     return await verifyTrustedNumberCode(number, code);
   } catch {
     const line = await getPhoneAccount().catch(() => null);
-    return Boolean(line?.trustedNumbers?.some(({ id, confirmed }) => confirmed && isSameNumber(id, number)));
+    return Boolean(
+      line?.trustedNumbers?.some(
+        (trusted) => trusted.confirmed && isSameNumber(toWrittenId(trusted), number),
+      ),
+    );
   }
 }
 

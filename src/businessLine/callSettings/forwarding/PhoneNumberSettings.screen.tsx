@@ -18,7 +18,7 @@ import { dispatch } from '../../../state/access';
 import type { CallForwardingNumber, TrustedNumber } from '../../../state/sessionTypes';
 import { Typography } from '../../../theme/Typography';
 import { PhoneAccountActions } from '../../PhoneAccountActions';
-import { usePhoneAccount } from '../../phoneAccountSelectors';
+import { toWrittenId, usePhoneAccount } from '../../phoneAccountSelectors';
 import { TextLink } from '../settingsParts';
 
 const MAX_FORWARDING_NUMBERS = 5;
@@ -64,16 +64,19 @@ function OrvaBusinessLineTrustedNumber({ trustedNumbers }: { trustedNumbers: Tru
   const confirmed = trustedNumbers
     .filter((number) => number.confirmed)
     .sort((a, b) => (b.updateTime ?? '').localeCompare(a.updateTime ?? ''));
-  const rows = confirmed.map(({ id, name }) => ({
-    id,
-    title: name || formatPhoneNumber(id, false),
-    description: name && formatPhoneNumber(id, false),
-    onPress: () =>
-      NavigationShortcuts.showTrustedNumbersManagement({
-        trustedNumberId: id,
-        canDeleteTrustedNumbers: confirmed.length > 1,
-      }),
-  }));
+  const rows = confirmed.map(({ id, name }) => {
+    const number = formatPhoneNumber(toWrittenId({ id }), false);
+    return {
+      id,
+      title: name || number,
+      description: name && number,
+      onPress: () =>
+        NavigationShortcuts.showTrustedNumbersManagement({
+          trustedNumberId: id,
+          canDeleteTrustedNumbers: confirmed.length > 1,
+        }),
+    };
+  });
   const texts = 'OrvaBusinessLineScreen.trustedNumber';
   return (
     <NumberSection
