@@ -174,3 +174,33 @@ test('calls in a conversation: the bubbles, their sheet, and one voicemail at a 
   await shown(page, `You called ${givenName}`).waitFor();
   await shot('calling-bubbles');
 });
+
+test('a follow-up that is saved the next morning is due the day after, and yesterday is named so', async (context) => {
+  const session = await openSignedIn({ size: 30 });
+  context.after(session.close);
+  const { page, service, shot } = session;
+  const { number, kid } = await firstCustomer(session);
+  leaveVoicemail(session, { from: number });
+  const today = new Date();
+  const inDays = (days: number, hour: number) =>
+    new Date(today.getFullYear(), today.getMonth(), today.getDate() + days, hour);
+  await page.clock.install({ time: today });
+  await page.reload();
+  await page.getByRole('tab').first().waitFor();
+  await navigate(page, Modals.CONVERSATION, { timelineId: number });
+  await shown(page, 'Today').waitFor();
+  await navigate(page, Modals.POST_CALL, { kid, phoneNumber: number });
+  await page.getByRole('textbox', { name: 'Task' }).fill('Send the new price');
+
+  await drive(page, 'appState', 'set', 'background');
+  await page.clock.setSystemTime(inDays(1, 10));
+  await drive(page, 'appState', 'set', 'active');
+  await shot('calling-follow-up-next-morning');
+  await press(page, 'Save');
+  const task = await until('the task', () =>
+    [...bakeryOf(service).tasks.values()].find(({ title }) => title === 'Send the new price'),
+  );
+  assert.equal(Date.parse(task.dueDate!), +inDays(2, 9));
+  await shown(page, 'Yesterday').waitFor();
+  await shot('calling-next-morning');
+});

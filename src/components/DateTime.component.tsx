@@ -16,6 +16,7 @@ import {
   formatShortRelativeWithTime,
   formatTime,
 } from '../formatting/dates';
+import { useToday } from '../host/useCurrentTime';
 import { VTText, type VTTextProps } from '../theme/Typography';
 import { useInterval } from '../utils/timerHooks';
 
@@ -53,6 +54,7 @@ type Props = Omit<VTTextProps, 'children'> & {
 };
 
 function DateTimeText({ dateTime, type, isString = false, ...others }: Props) {
+  useToday();
   const [, redraw] = useReducer((count: number) => count + 1, 0);
 
   // Only texts that count minutes need periodic updates.

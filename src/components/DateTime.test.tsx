@@ -8,6 +8,8 @@ const MINUTE = 60_000;
 beforeEach(() => jest.useFakeTimers({ now: NOW }));
 afterEach(() => jest.useRealTimers());
 
+jest.mock('../host/appState', () => ({ getAppState: () => 'active', onAppState: () => () => {} }));
+
 const shown = () => screen.getByTestId('date').props.children;
 
 test('minutes count on without a change of properties, also in a row that first showed another date', async () => {
@@ -20,6 +22,14 @@ test('minutes count on without a change of properties, also in a row that first 
   const first = shown();
   await act(() => jest.advanceTimersByTime(MINUTE));
   expect(shown()).not.toBe(first);
+});
+
+test('a text that was written today is from yesterday the next morning', async () => {
+  await render(<DateTime dateTime={NOW} testID="date" type="past-without-todays-time" />);
+  expect(shown()).toBe('Today');
+  jest.setSystemTime(NOW + 20 * 60 * MINUTE);
+  await act(() => jest.advanceTimersByTime(MINUTE));
+  expect(shown()).toBe('Yesterday');
 });
 
 test.each([

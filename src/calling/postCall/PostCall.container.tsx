@@ -13,6 +13,7 @@ import { TIMELINE_ELEMENT_TABLE_NAME } from '../../database/tables/TimelineEleme
 import { useRecord } from '../../database/useObservable';
 import { getTomorrowAt9 } from '../../formatting/dueDates';
 import { randomUuid } from '../../host/digest';
+import { useToday } from '../../host/useCurrentTime';
 import { translate } from '../../i18n/translate';
 import { NavigationService } from '../../navigation/NavigationService';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
@@ -30,6 +31,9 @@ import { PostCallScreen, type FollowUpTask } from './PostCall.screen';
 
 /** `kid` and `timelineElementId` are local ids. */
 type Props = { kid?: string; phoneNumber?: string | null; timelineElementId?: string };
+
+/** Without a due date until the user chooses one: a form that is saved the next morning means another tomorrow. */
+type EnteredTask = Omit<FollowUpTask, 'dueDate'> & Partial<FollowUpTask>;
 
 const track = (parts: string[], properties?: object) =>
   Analytics.trackEvent(eventName(AnalyticsEvents.POST_CALL, ...parts), properties);
@@ -61,11 +65,9 @@ export function PostCallContainerBase({ kid, phoneNumber, timelineElementId }: P
   const element = useRecord(TIMELINE_ELEMENT_TABLE_NAME, timelineElementId).value;
   const [noteKid] = useState(randomUuid);
   const [noteText, setNoteText] = useState<string>();
-  const [task, setTask] = useState<FollowUpTask | null>(() => ({
-    title: '',
-    dueDate: getTomorrowAt9(new Date()),
-    remindTime: 0,
-  }));
+  const [enteredTask, setTask] = useState<EnteredTask | null>({ title: '', remindTime: 0 });
+  const tomorrow = getTomorrowAt9(new Date(useToday()));
+  const task = enteredTask && { dueDate: tomorrow, ...enteredTask };
   const [shouldShowFullTask, setShouldShowFullTask] = useState(false);
   const [isSaving, setIsSaving] = useState(false);
   const allowLeaving = useAskBeforeLeaving({ isChanged: Boolean(noteText || task?.title) });

@@ -10,6 +10,7 @@ import { Row } from '../../components/RowOrColumn.component';
 import type { Timeline } from '../../database/models/Timeline';
 import { useObservable } from '../../database/useObservable';
 import { formatShortRelativeTime } from '../../formatting/dates';
+import { useToday } from '../../host/useCurrentTime';
 import { translate } from '../../i18n/translate';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
 import { useAppSelector } from '../../state/hooks';
@@ -51,6 +52,7 @@ export const CommunicationListItem = memo(function CommunicationListItem({
   onToggle,
 }: Props) {
   useObservable(useMemo(() => timeline.observe(), [timeline]));
+  useToday();
   const { channel, timelineId } = timeline;
   const participants = getParsedParticipants(timeline);
   const contact = useParticipantContact(participants[0]);
