@@ -25,6 +25,8 @@ async function startBooking(type: string): Promise<void> {
   await textWith(new RegExp(`^${type} \\| \\d+ min$`)).click();
   await textWith('Book now').click();
   await textWith('Select a contact').waitFor();
+  // The next step depends on the type, which the screen reads first.
+  await untilStill(page);
 }
 
 async function pickContact(index: number) {
