@@ -5,10 +5,10 @@ import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { eventName } from '../../analytics/eventName';
 import { FullStoryClasses } from '../../analytics/FullStoryService';
 import Button from '../../components/Button.component';
+import Form from '../../components/Form.component';
 import Icon from '../../components/Icon.component';
 import Input from '../../components/inputs/Input.component';
 import { BottomSheetService } from '../../components/overlays/BottomSheetService';
-import Page from '../../components/Page.component';
 import { translate } from '../../i18n/translate';
 import { NavigationService } from '../../navigation/NavigationService';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
@@ -77,7 +77,7 @@ export function CreatePasswordScreen({ username, setProvisionPassword, stashTerm
   };
 
   return (
-    <Page padded>
+    <Form padded>
       <Typography.header3Alt center strong>
         {translate('login.createAPassword')}
       </Typography.header3Alt>
@@ -113,7 +113,7 @@ export function CreatePasswordScreen({ username, setProvisionPassword, stashTerm
         />
       </View>
       <LogInLink onPress={goBack} />
-    </Page>
+    </Form>
   );
 }
 

@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import Button from '../../components/Button.component';
+import Form from '../../components/Form.component';
 import Icon from '../../components/Icon.component';
 import Input from '../../components/inputs/Input.component';
-import Page from '../../components/Page.component';
 import { translate } from '../../i18n/translate';
 import { colors, spacing } from '../../theme/DesignSystem';
 import { Typography } from '../../theme/Typography';
@@ -44,7 +44,7 @@ export default function SigningScreen(props: Props) {
   };
 
   return (
-    <Page padded>
+    <Form padded>
       <View style={styles.badge}>
         <Icon color={colors.colorWhite} name="orva_mark" size={32} />
       </View>
@@ -95,7 +95,7 @@ export default function SigningScreen(props: Props) {
           <PeekCard />
         </>
       )}
-    </Page>
+    </Form>
   );
 }
 
