@@ -92,11 +92,16 @@ async function readCachedAppointments(): Promise<RemoteAppointment[] | null | un
   return data?.appointmentList?.appointments;
 }
 
+/** From a refresh until a list arrives: the cached one may hold what was canceled since. */
+let isRefreshDue = false;
+
 /** Only a list that comes from the service now removes rows: a push may have stored one since a cached list. */
 export const listRemoteAppointments = (force = false) =>
   enqueue(async () => {
-    const cached = force ? undefined : await readCachedAppointments();
+    isRefreshDue ||= force;
+    const cached = isRefreshDue ? undefined : await readCachedAppointments();
     await createOrUpdateAppointments(cached ?? (await requestAppointments()), !cached);
+    isRefreshDue = false;
   });
 
 // Free days and times change with every booking, also with those of colleagues and clients.

@@ -95,6 +95,17 @@ test('a cached list neither brings back what a refresh removed nor removes what 
   expect(await storedIds()).toEqual([...serviceIds(), 'pushed']);
 });
 
+test('after a failed refresh a cached list does not bring back what a push removed', async () => {
+  await list();
+  const [{ appointmentId }] = await writer().getAppointments().fetch();
+  bakery().appointments.delete(appointmentId);
+  await writer().deleteAppointment(appointmentId, 'appointmentId', true);
+  service.control.fail({ contains: 'appointmentList', times: 1, drop: true });
+  expect(await list(true)).toBe(Actions.LIST_APPOINTMENTS_FAIL);
+  await list();
+  expect(await storedIds()).toEqual(serviceIds());
+});
+
 test('an appointment that a push stored goes with the next list from the service that lacks it', async () => {
   await list();
   await writer().createOrUpdateAppointments([{ id: 'pushed' }]);
