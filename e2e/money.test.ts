@@ -1,9 +1,10 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { Modals } from '../src/navigation/routes.ts';
 import { controlsOf } from './controls.ts';
 import { bakeryOf, openSignedIn, type Session } from './harness.ts';
-import { dispatch, getState, press, readRows, tab, until, untilStill } from './steps.ts';
+import { dispatch, drive, getState, press, readRows, tab, until, untilStill } from './steps.ts';
 import { workflowsOf } from './workflows.ts';
 
 let session: Session;
@@ -254,4 +255,20 @@ test('with 1,000 products the items list mounts only the rows in sight, and keep
   await page.getByTestId('invoice-item-quantity').waitFor({ state: 'detached' });
   await page.mouse.wheel(0, 200_000);
   assert.equal(await page.getByTestId('invoice-item-quantity').inputValue(), '3');
+});
+
+test('the next morning an open invoice no longer counts its due date from the day before', async () => {
+  const tomorrow = new Date();
+  tomorrow.setDate(tomorrow.getDate() + 1);
+  const dueDate = page.getByTestId('edit-invoice-due-date');
+  await page.clock.install();
+  await page.reload();
+  await tab(page, 'Contacts').waitFor();
+  await dispatch(page, { type: 'APP_PAYMENTS_FTU' });
+  await drive(page, 'navigation', 'navigate', Modals.EDIT_MONEY);
+  await dueDate.getByText(/^In 7 days - /).waitFor();
+  await drive(page, 'appState', 'set', 'background');
+  await page.clock.setSystemTime(tomorrow);
+  await drive(page, 'appState', 'set', 'active');
+  await dueDate.getByText(/^In 7 days - /).waitFor({ state: 'detached' });
 });

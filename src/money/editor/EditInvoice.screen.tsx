@@ -12,6 +12,8 @@ import { BottomSheetService } from '../../components/overlays/BottomSheetService
 import Pressable from '../../components/Pressable.component';
 import { Row } from '../../components/RowOrColumn.component';
 import { formatCurrency } from '../../formatting/currency';
+import { getTodayISO } from '../../formatting/dates';
+import { useCurrentTime } from '../../host/useCurrentTime';
 import { translate } from '../../i18n/translate';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
 import { colors, spacing } from '../../theme/DesignSystem';
@@ -119,6 +121,7 @@ function Items({ invoiceItems, hasInvoiceItem, deleteItem }: Props) {
 
 export function EditInvoiceScreen(props: Props) {
   const { localInvoice, updateInvoice } = props;
+  const now = useCurrentTime();
   const selectDate = (dueDate: Date | null, analytic: string) => {
     updateInvoice({ dueDate });
     props.updateDateAnalytic(analytic);
@@ -129,7 +132,9 @@ export function EditInvoiceScreen(props: Props) {
       <Divider />
       <View>
         <OptionDatePicker
-          initialLabel={getInitialDueDateLabel(new Date(), localInvoice.dueDate)}
+          initialLabel={getInitialDueDateLabel(now, localInvoice.dueDate)}
+          // "In 7 days" holds for one day, and the picker keeps its label.
+          key={getTodayISO(now)}
           onSelect={selectDate}
           optionType="text"
           options={[
