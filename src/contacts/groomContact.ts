@@ -2,8 +2,9 @@ import type { Contact } from '../database/models/Contact';
 import type { Schema } from '../generated/operations.generated';
 import { logError } from '../utils/logError';
 import { pick } from '../utils/objects';
-import { CONTACT_VALUES, LISTS } from './contactChanges';
+import { CONTACT_VALUES } from './contactChanges';
 import type { ContactEntry } from './contactEntries';
+import { LISTS } from './entryChanges';
 import { readStoredContacts } from './storedContacts';
 
 /** A stored contact in the service's input shape, plus its local id and what the upload sends separately. */
