@@ -157,18 +157,19 @@ async function upload(groomed: GroomedContact): Promise<Schema['Contact'] | null
     customFields: await customFieldsToSend(id, changes),
     id,
   };
+  const request = async () => {
+    // A deletion that comes after the upload was noted reaches the service; an earlier one has removed the row.
+    if (!(await getContactById({ id: kid }))) return null;
+    checkOwner(owner);
+    return VTGraphQL.mutate({ mutation: updateOrCreateContactMutation, variables: { contact } });
+  };
   const namesakes = id ? [] : await readNamesakes(groomed);
-  if (!id) {
-    const otherIds = namesakes.flatMap(({ contactId }) => contactId ?? []);
-    await pendingContactUploads.begin(kid, contact, otherIds);
-    // A deletion that comes after the note reaches the service; an earlier one has removed the row.
-    if (!(await getContactById({ id: kid }))) {
-      await pendingContactUploads.remove(kid);
-      return null;
-    }
+  const otherIds = namesakes.flatMap(({ contactId }) => contactId ?? []);
+  const answer = await (id ? request() : pendingContactUploads.send(kid, contact, request, otherIds));
+  if (!answer) {
+    await pendingContactUploads.remove(kid);
+    return null;
   }
-  checkOwner(owner);
-  const answer = await VTGraphQL.mutate({ mutation: updateOrCreateContactMutation, variables: { contact } });
   if (id && answer.statusCode === FORBIDDEN) {
     await undoEdit(kid, id, changes);
     throw new PermissionError('The user may not edit the contact');

@@ -10,6 +10,8 @@ export type PendingUpload = {
   fingerprint: string;
   /** Service ids of look-alike records, none of which can be the one that was sent. */
   otherIds?: number[];
+  /** Absent while the request is in flight, and for good if the app is killed then. */
+  hasEnded?: boolean;
 };
 
 /** By how much the clocks of the phone and the service may differ. */
@@ -23,8 +25,6 @@ const CLOCK_DIFFERENCE_MS = 24 * 60 * 60_000;
 export const pendingUploadsFor = <Entry>(kind: string, fingerprint: (entry: Entry) => string) => {
   const prefix = `${kind}-upload-`;
   const keyOf = (key: string) => prefix + key;
-  /** What this process has sent. These requests have ended before the next one for the same record starts. */
-  const sentSinceStart = new Set<string>();
   const read = (key: string): Promise<PendingUpload | undefined> =>
     localDatabase.localStorage.get(keyOf(key));
   const write = (key: string, entry: Entry, otherIds?: number[]): Promise<void> =>
@@ -33,16 +33,25 @@ export const pendingUploadsFor = <Entry>(kind: string, fingerprint: (entry: Entr
       fingerprint: fingerprint(entry),
       otherIds,
     });
+  const change = async (key: string, changes: (note: PendingUpload) => Partial<PendingUpload>) => {
+    const note = await read(key);
+    if (note) await localDatabase.localStorage.set(keyOf(key), { ...note, ...changes(note) });
+  };
   return {
     readAll: (): Promise<Map<string, PendingUpload>> => localDatabase.readEntries(prefix),
     read,
     write,
 
-    /** Goes right before the request, which leaves once there is a token. What never left needs no looking for. */
-    async begin(key: string, entry: Entry, otherIds?: number[]): Promise<void> {
+    /** Sends a new record as soon as there is a token. What never left needs no looking for. */
+    async send<Answer>(
+      key: string,
+      entry: Entry,
+      request: () => Promise<Answer>,
+      otherIds?: number[],
+    ): Promise<Answer> {
       await prepareToken();
-      sentSinceStart.add(key);
       await write(key, entry, otherIds);
+      return request().finally(() => change(key, () => ({ hasEnded: true })));
     },
 
     /**
@@ -58,21 +67,15 @@ export const pendingUploadsFor = <Entry>(kind: string, fingerprint: (entry: Entr
       const owner = currentOwner();
       const remainingMs = Date.parse(note.sentAt) + ANSWER_LIMIT_MS - Date.now();
       const id = await look(note);
-      if (id || sentSinceStart.has(key) || remainingMs <= 0) return id;
+      if (id || note.hasEnded || remainingMs <= 0) return id;
       await sleep(Math.min(remainingMs, ANSWER_LIMIT_MS));
       checkOwner(owner);
       return look(note);
     },
 
     /** Rules out one more id for an upload that is pending. */
-    async exclude(key: string, id: number): Promise<void> {
-      const note = await localDatabase.localStorage.get<PendingUpload>(keyOf(key));
-      if (note)
-        await localDatabase.localStorage.set(keyOf(key), {
-          ...note,
-          otherIds: [...(note.otherIds ?? []), id],
-        });
-    },
+    exclude: (key: string, id: number): Promise<void> =>
+      change(key, ({ otherIds = [] }) => ({ otherIds: [...otherIds, id] })),
 
     remove: (key: string): Promise<void> => localDatabase.localStorage.remove(keyOf(key)),
   };

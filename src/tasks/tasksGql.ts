@@ -99,10 +99,11 @@ async function upload(task: TaskEntry, kid: string, flags: Flags): Promise<void>
   // Already uploaded by another push, or deleted, since this push read it.
   if (!stored || status === SyncStatus.SYNCED || status === SyncStatus.DELETED) return;
   const id = task.id ?? (await findServiceId(kid, stored));
-  if (!id) await pendingTaskUploads.begin(kid, task);
   const current = { ...task, id };
   // A task that has got its id only now may have lost a contact or reminder that its first upload carried.
-  const saved = await send(current, task.id ? flags : await readFlags(current));
+  const currentFlags = task.id ? flags : await readFlags(current);
+  const request = () => send(current, currentFlags);
+  const saved = await (id ? request() : pendingTaskUploads.send(kid, task, request));
   if (saved) {
     await storeUploadedTask(task, saved);
     await pendingTaskUploads.remove(kid);
