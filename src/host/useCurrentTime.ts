@@ -3,19 +3,37 @@ import { getAppState, onAppState } from './appState';
 
 const MINUTE_MS = 60_000;
 
-/** Calls back every minute while the app is in the foreground, and when it returns there. */
-function onNewTime(callback: () => void): () => void {
-  const start = () => setInterval(callback, MINUTE_MS);
+const callbacks = new Set<() => void>();
+let stopClock: (() => void) | null = null;
+
+function startClock(): () => void {
+  const renew = () => callbacks.forEach((callback) => callback());
+  const start = () => setInterval(renew, MINUTE_MS);
   let timer = getAppState() === 'active' ? start() : undefined;
   const stopListening = onAppState((state) => {
     clearInterval(timer);
     if (state !== 'active') return;
-    callback();
+    renew();
     timer = start();
   });
   return () => {
     clearInterval(timer);
     stopListening();
+  };
+}
+
+/**
+ * Calls back every minute while the app is in the foreground, and when it returns there. All share one timer, since a
+ * list has a date in each row.
+ */
+function onNewTime(callback: () => void): () => void {
+  callbacks.add(callback);
+  stopClock ??= startClock();
+  return () => {
+    callbacks.delete(callback);
+    if (callbacks.size > 0) return;
+    stopClock?.();
+    stopClock = null;
   };
 }
 
