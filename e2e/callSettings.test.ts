@@ -105,6 +105,12 @@ describe('the call settings west of UTC', () => {
     await tap('Resume notifications now');
     await until('its end', () => !details().snoozeEndTime);
     await see('Silence calls and texts');
+
+    // As a colleague silences it.
+    details().snoozeEndTime = new Date(Date.now() + 3_600_000).toISOString();
+    await tap('Silence calls and texts');
+    await tap('Resume notifications now');
+    await until("the end of the colleague's", () => !details().snoozeEndTime);
   });
 
   test('business hours are sent in UTC, and a refused change is taken back', async () => {

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { AnalyticsEvents } from '../../../analytics/AnalyticsEvents';
 import Button from '../../../components/Button.component';
 import ListItem from '../../../components/listItem/ListItem.component';
@@ -11,6 +12,7 @@ import { useAppSelector } from '../../../state/hooks';
 import { SessionActions } from '../../../state/SessionActions';
 import { LearningPicture } from '../../../static/images/callSettingsPictures';
 import { Typography } from '../../../theme/Typography';
+import { PhoneAccountActions } from '../../PhoneAccountActions';
 import { usePhoneAccount } from '../../phoneAccountSelectors';
 import { useCallerIdEnabled } from '../callerId/useCallerIdEnabled';
 import { NoteBox } from '../settingsParts';
@@ -38,6 +40,8 @@ const LearningShortcut = () => (
 
 /** The hub of the line's settings. */
 export function BusinessLineContainer() {
+  // A colleague may have changed the settings since the app started.
+  useEffect(() => void dispatch(PhoneAccountActions.load()), []);
   const options = businessLineOptions({
     hasLine: Boolean(usePhoneAccount()?.phoneNumber),
     isCallerIdEnabled: useCallerIdEnabled(),

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Analytics } from '../../../analytics/Analytics';
 import { AnalyticsEvents } from '../../../analytics/AnalyticsEvents';
 import Icon from '../../../components/Icon.component';
@@ -16,6 +16,7 @@ import { dispatch } from '../../../state/access';
 import { useAppSelector } from '../../../state/hooks';
 import { colors } from '../../../theme/palette';
 import { useRunOnce } from '../../../utils/useRunOnce';
+import { PhoneAccountActions } from '../../PhoneAccountActions';
 import { switchAutoReply, useAutoReply } from '../autoReplies/autoReplies';
 import { AutoReplyCard } from '../autoReplies/AutoReplyCard.component';
 import { getEndText, isSameEnd, SNOOZE_WINDOWS, transformSnoozeSettings } from './snooze';
@@ -27,6 +28,8 @@ const lowerFirst = (text: string) => text.charAt(0).toLowerCase() + text.slice(1
 export function SnoozeScreen() {
   const stored = useAppSelector(({ accountDetails }) => accountDetails.snoozeSettings);
   const reply = useAutoReply('snooze');
+  // A colleague may have silenced the line since the app started.
+  useEffect(() => void dispatch(PhoneAccountActions.load()), []);
   const [choice, setChoice] = useState<SnoozeSettings | null>(null);
   // Until the switch is flipped it follows the store, where saving an edited reply turns it on.
   const [replyChoice, setReplyChoice] = useState<boolean>();
