@@ -12,8 +12,7 @@ import { BottomSheetService } from '../../components/overlays/BottomSheetService
 import Pressable from '../../components/Pressable.component';
 import { Row } from '../../components/RowOrColumn.component';
 import { formatCurrency } from '../../formatting/currency';
-import { getTodayISO } from '../../formatting/dates';
-import { useCurrentTime } from '../../host/useCurrentTime';
+import { useToday } from '../../host/useCurrentTime';
 import { translate } from '../../i18n/translate';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
 import { colors, spacing } from '../../theme/DesignSystem';
@@ -121,7 +120,7 @@ function Items({ invoiceItems, hasInvoiceItem, deleteItem }: Props) {
 
 export function EditInvoiceScreen(props: Props) {
   const { localInvoice, updateInvoice } = props;
-  const now = useCurrentTime();
+  const today = useToday();
   const selectDate = (dueDate: Date | null, analytic: string) => {
     updateInvoice({ dueDate });
     props.updateDateAnalytic(analytic);
@@ -132,9 +131,9 @@ export function EditInvoiceScreen(props: Props) {
       <Divider />
       <View>
         <OptionDatePicker
-          initialLabel={getInitialDueDateLabel(now, localInvoice.dueDate)}
+          initialLabel={getInitialDueDateLabel(new Date(), localInvoice.dueDate)}
           // "In 7 days" holds for one day, and the picker keeps its label.
-          key={getTodayISO(now)}
+          key={today}
           onSelect={selectDate}
           optionType="text"
           options={[
