@@ -223,6 +223,17 @@ test('an ended snooze that cannot be removed offline is cleared silently and sta
   expect(mockShowFailure).not.toHaveBeenCalled();
 });
 
+test("the end of a snooze leaves a colleague's newer one running, and shows it", async () => {
+  const details = bakery().line.details!;
+  details.snoozeEndTime = snooze(-1).utcEndTime;
+  const app = await start();
+  const { utcEndTime } = snooze(2);
+  details.snoozeEndTime = utcEndTime;
+  await app.run({ type: SnoozeActions.REMOVE_SNOOZE_SETTINGS }, CHANGES_SETTLED);
+  await untilQuiet(service);
+  expect([details.snoozeEndTime, app.snoozeSettings()?.utcEndTime]).toEqual([utcEndTime, utcEndTime]);
+});
+
 test('a refused load leaves the caller verification approved', async () => {
   bakery().line.details!.trustHub = { shakenStir: { status: 'twilio-approved' } };
   const app = await start();

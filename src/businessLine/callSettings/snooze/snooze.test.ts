@@ -11,6 +11,7 @@ import {
 jest.mock('../../../host/storage');
 
 jest.mock('./snoozeGql');
+jest.mock('../../phoneAccountGql');
 
 const NOW = Date.parse('2026-03-02T12:00:00Z');
 const endIn = (milliseconds: number) => ({ utcEndTime: new Date(NOW + milliseconds).toISOString() });

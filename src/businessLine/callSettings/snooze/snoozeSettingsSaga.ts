@@ -1,9 +1,12 @@
-import { all, call, takeEvery } from 'redux-saga/effects';
+import { all, call, put, takeEvery } from 'redux-saga/effects';
 import { translate } from '../../../i18n/translate';
 import { showLocalNotification } from '../../../notifications/showLocalNotification';
 import { readCurrentDetails, saveLineSetting } from '../../lineChanges';
+import { PhoneAccountActions } from '../../PhoneAccountActions';
+import { getPhoneAccount } from '../../phoneAccountGql';
 import { findDay, scheduleOf, segmentToMyTimeZone, withDay } from '../hours/businessHours';
 import { showSaveFailure } from '../showSaveFailure';
+import { isSnoozeRunning } from './snooze';
 import { SnoozeActions } from './SnoozeActions';
 import { updateBusinessHoursSettings, updateNightlySnoozeSettings, updateSnoozeSettings } from './snoozeGql';
 
@@ -26,12 +29,21 @@ function* updateSnoozeSaga(action: ReturnType<typeof SnoozeActions.updateSnoozeS
 }
 
 /** Only the user's action carries `snoozeSettings`; the one for a snooze that has ended is bare. */
-const removeSnoozeSaga = (action: { type: string; snoozeSettings?: null }) =>
-  saveLineSetting(action, {
-    request: () => updateSnoozeSettings(''),
+function* removeSnoozeSaga(action: { type: string; snoozeSettings?: null }) {
+  const isChosen = 'snoozeSettings' in action;
+  let isOtherRunning = false;
+  yield call(saveLineSetting, action, {
+    request: async () => {
+      // A colleague may have started another snooze since this one was loaded.
+      const line = isChosen ? null : await getPhoneAccount();
+      isOtherRunning = isSnoozeRunning({ utcEndTime: line?.details?.snoozeEndTime });
+      if (!isOtherRunning) await updateSnoozeSettings('');
+    },
     error: 'Error removing snooze settings',
-    report: 'snoozeSettings' in action ? reportSnooze : undefined,
+    report: isChosen ? reportSnooze : undefined,
   });
+  if (isOtherRunning) yield put(PhoneAccountActions.load());
+}
 
 const updateNightlySnoozeSaga = (action: ReturnType<typeof SnoozeActions.updateNightlySnoozeSettings>) =>
   saveLineSetting(action, {
