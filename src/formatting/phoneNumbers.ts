@@ -1,4 +1,9 @@
-import { AsYouType, parseIncompletePhoneNumber, parsePhoneNumberFromString } from 'libphonenumber-js';
+import {
+  AsYouType,
+  parseIncompletePhoneNumber,
+  parsePhoneNumberFromString,
+  type CountryCode,
+} from 'libphonenumber-js';
 import { getCountryCode } from './currency';
 import type { WrittenNumber } from './transactionalNumber';
 
@@ -75,11 +80,23 @@ export function formatPhoneNumber(
   return FORMATS[accountCountry()](number, withCountryPrefix, withParentheses);
 }
 
+/** Whether a plus would turn these digits into a number of another country, or of none. */
+function isLongNationalNumber(typed: string): boolean {
+  if (!/^\d+$/.test(typed)) return false;
+  // No calling code begins with 0.
+  if (typed.startsWith('0')) return true;
+  const national = parsePhoneNumberFromString(typed, getCountryCode() as CountryCode | undefined);
+  if (!national?.isValid()) return false;
+  const complete = parsePhoneNumberFromString(`+${typed}`);
+  return !complete?.isValid() || complete.countryCallingCode !== national.countryCallingCode;
+}
+
 /** Letters stay, so that numbers that spell a word can be typed. */
 function layOutAmerican(typed: string): string {
   if (typed.length < 4) return typed;
   if (typed.length < 8) return `${typed.slice(0, 3)}-${typed.slice(3)}`;
   if (typed.length < 11) return `(${typed.slice(0, 3)}) ${typed.slice(3, 6)}-${typed.slice(6)}`;
+  if (isLongNationalNumber(typed)) return typed;
   const local = typed.slice(-10);
   return `+${typed.slice(-13, -10)} (${local.slice(0, 3)}) ${local.slice(3, 6)}-${local.slice(6)}`;
 }
