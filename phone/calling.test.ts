@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { noLine } from '../service/modules/businessLine/sampleLines.ts';
 import type * as MakeCall from '../src/calling/makeCall.ts';
+import type * as SendSms from '../src/calling/sendSms.ts';
 import { AndroidIntent } from '../src/host/phoneTypes.ts';
 import { Modals, RouteNames } from '../src/navigation/routes.ts';
 import { bakeryOf, calledContact, voicemail } from './calling.params.ts';
@@ -89,6 +90,12 @@ phoneTest('without a line the device dials, and the app logs the call', withoutL
   telephony.hangUp();
   await phone.until('the call log', () => bakeryOf(phone).conversations.has('442079460958'));
   assert.equal(telephony.isListening, false);
+});
+
+phoneTest("without a line the device's messaging app gets the whole number", withoutLine, async (phone) => {
+  const { sendSms } = phone.load<typeof SendSms>('src/calling/sendSms.ts');
+  for (const phoneNumber of ['+44 20 7946 0958', '(503) 555-0199 x12']) await sendSms({ phoneNumber });
+  assert.deepEqual(phone.calls('IntentAndroid.openURL'), [['sms:+442079460958'], ['sms:5035550199']]);
 });
 
 phoneTest(

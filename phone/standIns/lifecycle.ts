@@ -1,4 +1,5 @@
 import type { Android } from '../runtime/Android.ts';
+import { recorded } from '../runtime/NativeModules.ts';
 
 /** The app's state, the back key and links. */
 export function installLifecycle(android: Android) {
@@ -10,7 +11,11 @@ export function installLifecycle(android: Android) {
     getConstants: () => ({ initialAppState: state }),
     getCurrentAppState: (done: (current: object) => void) => done({ app_state: state }),
   });
-  modules.turbo('IntentAndroid', { getInitialURL: () => launchLink, canOpenURL: () => true });
+  modules.turbo('IntentAndroid', {
+    ...recorded('openURL'),
+    getInitialURL: () => launchLink,
+    canOpenURL: () => true,
+  });
 
   return {
     get isInBackground() {

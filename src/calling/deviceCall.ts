@@ -8,7 +8,7 @@ import {
 } from '../device/devicePermissionHelpers';
 import { DevicePermissions } from '../device/DevicePermissions';
 import { openUrl } from '../device/openUrl';
-import { getCallUrl, STAR_KEY } from '../formatting/callNumbers';
+import { findNumberIn, STAR_KEY } from '../formatting/callNumbers';
 import { isCompleteNumber, stripNonNumeric } from '../formatting/transactionalNumber';
 import { openAndroidIntent } from '../host/phone';
 import { AndroidIntent } from '../host/phoneTypes';
@@ -23,9 +23,13 @@ const EMERGENCY_NUMBERS = ['000', '110', '111', '112', '118', '119', '911', '999
 export const isEmergencyNumber = (number: string): boolean =>
   EMERGENCY_NUMBERS.includes(stripNonNumeric(number));
 
-/** Without its plus, a foreign number would be dialled as a national one. */
-export const getDirectCallUrl = (number: string): string =>
-  isCompleteNumber(number) ? `tel:+${stripNonNumeric(number)}` : getCallUrl(number);
+/** Without its plus, a foreign number would be taken for a national one. */
+const toDeviceNumber = (number: string): string =>
+  (isCompleteNumber(number) ? '+' : '') + stripNonNumeric(number);
+
+export const getDirectCallUrl = (number: string): string => `tel:${toDeviceNumber(number)}`;
+
+export const getDirectTextUrl = (number: string): string => `sms:${toDeviceNumber(findNumberIn(number))}`;
 
 /** Opens the phone's own dialer with the number typed in, star and hash included. It needs no permission. */
 export function openDeviceDialer(number: string): Promise<void> {

@@ -1,13 +1,10 @@
 import { findTimeline } from '../conversations/timelineLookups';
 import { openUrl } from '../device/openUrl';
 import { isOrvaPhoneSetUp, isPhoneAccountAllowed } from '../flags/lineChecks';
-import {
-  formatTransactionalPhoneNumber,
-  stripNonNumeric,
-  type WrittenNumber,
-} from '../formatting/transactionalNumber';
+import { formatTransactionalPhoneNumber, type WrittenNumber } from '../formatting/transactionalNumber';
 import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
 import type { RecordRef } from '../navigation/routeParams';
+import { getDirectTextUrl } from './deviceCall';
 
 interface OutgoingText {
   phoneNumber: WrittenNumber;
@@ -23,7 +20,7 @@ export async function sendSms({
   contact,
   isFromContactDetails = false,
 }: OutgoingText): Promise<void> {
-  if (!isPhoneAccountAllowed() || !isOrvaPhoneSetUp()) return openUrl(`sms:${stripNonNumeric(phoneNumber)}`);
+  if (!isPhoneAccountAllowed() || !isOrvaPhoneSetUp()) return openUrl(getDirectTextUrl(phoneNumber));
   const number = formatTransactionalPhoneNumber(phoneNumber);
   const timeline = await findTimeline(number);
   NavigationShortcuts.showConversation(
