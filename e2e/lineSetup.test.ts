@@ -5,7 +5,7 @@ import { Modals, RouteNames } from '../src/navigation/routes.ts';
 import { bakeryOf, open, openSignedIn, type Session } from './harness.ts';
 import { readQRCode } from './readQRCode.ts';
 import { claimFirstNumber, enterCode, field, requestCode, see } from './signUpSteps.ts';
-import { dispatch, drive, getState, press, signIn, tab, until, untilStill } from './steps.ts';
+import { dispatch, drive, getState, press, reach, signIn, tab, until, untilStill } from './steps.ts';
 
 const GENERIC_ERROR = "That didn't go as planned";
 
@@ -331,6 +331,26 @@ describe('inside the app', () => {
     await press(page, 'Yes, delete');
     await name.waitFor({ state: 'detached' });
     assert.equal(stored(), undefined);
+  });
+
+  test('a number that is verified after its screen was left closes no other form', async () => {
+    const { requests } = session.service.control;
+    const task = page.getByRole('textbox', { name: 'Task', exact: true });
+    await go(Modals.TRUSTED_NUMBER_SETUP, { isModal: true });
+    await field(page, 'Mobile number').fill('5035550144');
+    await press(page, 'Send code');
+    const code = await until('the code', () => bakery().verificationCodes.get('15035550144'));
+    await reach(page, RouteNames.TRUSTED_NUMBER_CODE_VERIFICATION);
+    await page.getByRole('textbox').last().fill(code);
+    session.service.control.fail({ contains: 'verifyTrustedNumber', delayMs: 3000 });
+    await press(page, "Let's go");
+    await go(Modals.EDIT_TASK);
+    await task.fill('Order flour');
+    requests.length = 0;
+    await until('the line with the number', () => requestsWith('phoneNumberAccount').length);
+    await untilStill(page);
+    assert.equal(await task.inputValue(), 'Order flour');
+    await press(page, 'Cancel');
   });
 
   test('the business card can be scanned and shared', async () => {

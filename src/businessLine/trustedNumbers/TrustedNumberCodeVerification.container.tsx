@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
@@ -22,6 +23,7 @@ export function TrustedNumberCodeVerificationContainer(
   props: ParamsOf<typeof RouteNames.TRUSTED_NUMBER_CODE_VERIFICATION>,
 ) {
   const { isChangingNumber, isMobileSignup, isModal, phoneNumber, trustedNumber = '', userEmail } = props;
+  const navigation = useNavigation();
   const [code, setCode] = useState('');
   const [pending, setPending] = useState(false);
   const [isResending, setIsResending] = useState(false);
@@ -54,7 +56,8 @@ export function TrustedNumberCodeVerificationContainer(
       );
     dispatch(PhoneAccountActions.load());
     if (isModal) {
-      NavigationService.dismissModalStack();
+      // If the user has left, this would close a form that was opened meanwhile, with the text in it.
+      if (navigation.isFocused()) NavigationService.dismissModalStack();
     } else {
       NavigationShortcuts.showSetupConfirmation({ isMobileSignup, phoneNumber });
       closeFinishedSteps('trustedNumber', 'code');

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
@@ -15,6 +16,7 @@ import type { RouteNames } from '../../navigation/routes';
 import { useHeaderActions } from '../../navigation/useHeaderActions';
 import { dispatch } from '../../state/access';
 import { useAppSelector } from '../../state/hooks';
+import { useRunOnce } from '../../utils/useRunOnce';
 import { PhoneAccountActions } from '../PhoneAccountActions';
 import { toWrittenId, usePhoneAccount } from '../phoneAccountSelectors';
 import { recordMilestone } from '../setup/milestones';
@@ -48,6 +50,7 @@ export function TrustedNumberManagementContainer(
   props: ParamsOf<typeof RouteNames.TRUSTED_NUMBER_MANAGEMENT>,
 ) {
   const { addNew = false, canDeleteTrustedNumbers, trustedNumberId } = props;
+  const navigation = useNavigation();
   const phoneAccount = usePhoneAccount();
   const casId = useAppSelector(({ accountDetails }) => accountDetails.details?.casId);
   const trustedNumber = phoneAccount?.trustedNumbers?.find(({ id, confirmed }) =>
@@ -68,6 +71,11 @@ export function TrustedNumberManagementContainer(
 
   const digits = withoutSeparators(trustedNumber?.id ?? phoneNumber);
   const source = AnalyticsEvents.OUTBOUND_NUMBER;
+
+  /** The user may have left during the request, and the settings would close what is open now. */
+  const returnToSettings = (params: ParamsOf<typeof RouteNames.PHONE_NUMBER_SETTINGS>) => {
+    if (navigation.isFocused()) NavigationShortcuts.showPhoneNumberSettings(params);
+  };
 
   const submitTrustedNumber = async () => {
     if (step !== 'editing') return;
@@ -94,7 +102,7 @@ export function TrustedNumberManagementContainer(
     dispatch(PhoneAccountActions.load());
     recordMilestone('isCallRoutingEnabled');
     setStep('confirmed');
-    NavigationShortcuts.showPhoneNumberSettings({ updatedRegisteredNumber: true });
+    returnToSettings({ updatedRegisteredNumber: true });
   };
 
   const changeCode = (code: string) => {
@@ -113,13 +121,14 @@ export function TrustedNumberManagementContainer(
       .finally(() => dispatch(PhoneAccountActions.load()));
   };
 
-  const deleteNumber = async (id: string) => {
+  const deleteNumber = useRunOnce(async (id: string) => {
     const isDeleted = await deleteTrustedNumber(id).catch(() => false);
     dispatch(PhoneAccountActions.load());
-    if (isDeleted) NavigationShortcuts.showPhoneNumberSettings({ removedTrustedNumber: true });
-    else setErrorMessage('errors.generic');
+    if (isDeleted) returnToSettings({ removedTrustedNumber: true });
+    else SnackbarUtil.showSnackbar(translate('errors.generic'));
     Analytics.trackClick(`${AnalyticsEvents.DELETE} ${source}`);
-  };
+    return isDeleted;
+  });
 
   const confirmDeleteTrustedNumber = () => {
     if (canDeleteTrustedNumbers && trustedNumberId) askToDelete(() => void deleteNumber(trustedNumberId));
