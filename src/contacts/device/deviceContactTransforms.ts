@@ -1,6 +1,7 @@
-import { getCountryCallingCode, parsePhoneNumberFromString } from 'libphonenumber-js';
+import { getCountryCallingCode, isSupportedCountry, parsePhoneNumberFromString } from 'libphonenumber-js';
 import type { NativeContact } from '../../database/models/NativeContact';
 import { getAbbreviatedCountry } from '../../formatting/countryNames';
+import { getNumberCountry, isCompleteNumber } from '../../formatting/transactionalNumber';
 import { getStateName } from '../../formatting/usStates';
 import type { DeviceContact } from '../../host/deviceContactTypes';
 import {
@@ -20,21 +21,30 @@ const ADDRESS_FIELDS = ['BILLING', 'SHIPPING', 'OTHER'];
 const MOST_EMAILS = 3;
 const MOST_NUMBERS = 5;
 const DEFAULT_COUNTRY = 'US';
+const AMERICAN_CODE = '1';
 
 export const transformEmail = ({ email }: DeviceEmail, position: number): EmailAddressEntry => ({
   email,
   field: `EMAIL${position}`,
 });
 
+/** Elsewhere, an American number without its country code would be a local one. */
+function isAmericanAccount(): boolean {
+  const country = getNumberCountry();
+  return !isSupportedCountry(country) || getCountryCallingCode(country) === AMERICAN_CODE;
+}
+
 /** A foreign number keeps its country code. One that can't be parsed, such as a vanity number, stays as written. */
 export function transformPhoneNumber({ label, number = '' }: DeviceNumber, position: number): PhoneEntry {
   const type = label?.trim().toLowerCase() ?? '';
   const entry = { field: `PHONE${position}`, type: PHONE_TYPES.includes(type) ? type : null };
-  const parsed = parsePhoneNumberFromString(number, DEFAULT_COUNTRY);
+  const isAmerican = isAmericanAccount();
+  const parsed =
+    isAmerican || isCompleteNumber(number) ? parsePhoneNumberFromString(number, DEFAULT_COUNTRY) : null;
   if (!parsed?.isPossible()) return { ...entry, number, extension: '' };
   const extension = parsed.ext ?? '';
   parsed.ext = undefined;
-  const isNational = parsed.countryCallingCode === getCountryCallingCode(DEFAULT_COUNTRY);
+  const isNational = isAmerican && parsed.countryCallingCode === AMERICAN_CODE;
   return { ...entry, number: isNational ? parsed.formatNational() : parsed.formatInternational(), extension };
 }
 

@@ -17,7 +17,9 @@ jest.mock('../../host/deviceContacts');
 const book = jest.mocked(host.getDeviceContacts);
 
 const state = { session: initialSession, accountDetails: initialAccountDetails } as RootState;
-connectStore({ getState: () => state, dispatch: (action) => action, subscribe: () => () => undefined });
+const connect = (open: RootState) =>
+  connectStore({ getState: () => open, dispatch: (action) => action, subscribe: () => () => undefined });
+connect(state);
 
 // WatermelonDB sets a timer for each queued write; real timers would keep the process alive.
 beforeAll(() => void jest.useFakeTimers({ advanceTimers: 1, doNotFake: ['nextTick', 'queueMicrotask'] }));
@@ -65,6 +67,15 @@ test('an import takes what a contact of the account has room for', () => {
     ['BILLING', 'Oregon', 'US'],
     ['OTHER', 'Oregon', 'US'],
   ]);
+});
+
+test('a German account keeps the country code of American numbers, and local numbers as they are', () => {
+  const germany = { ...state, accountDetails: { details: { appCountryCode: 'DE' } } } as RootState;
+  connect(germany);
+  const phoneNumbers = ['+1 (503) 555-0199', '030 1234567'].map((number) => ({ label: 'work', number }));
+  const [contact] = transformDeviceContacts([{ ...ann, phoneNumbers }]);
+  connect(state);
+  expect(contact.phoneNumbers?.map(({ number }) => number)).toEqual(['+1 503 555 0199', '030 1234567']);
 });
 
 test('a country that is not known keeps its name', () => {
