@@ -99,8 +99,8 @@ interface Change {
 export function* saveChange(changes: PendingChanges, change: Change) {
   const owner = currentOwner();
   const { error, isLast, isReloadDue }: Answer = yield call([changes, changes.save], change.request);
-  if (error) yield call(logError, change.error, error);
   if (hasLeft(owner)) return null;
+  if (error) yield call(logError, change.error, error);
   if (!error) yield put(change.saved);
   if (isLast) yield put(change.settled());
   if (error) change.report?.();

@@ -1,3 +1,4 @@
+import { currentOwner, hasLeft } from '../api/requestOwner';
 import { VTGraphQL } from '../api/VTGraphQL';
 import { deleteAllTimelinesAndElements } from '../conversations/TimelinesTable';
 import type { AutoReplyType, PhoneAccount } from '../state/sessionTypes';
@@ -22,6 +23,7 @@ const AUTO_REPLY_TYPES = {
 
 /** The account's line, or null when the response holds none. */
 export async function getPhoneAccount(): Promise<PhoneAccount | null> {
+  const owner = currentOwner();
   try {
     const { data } = await VTGraphQL.query({
       query: phoneAccountQuery,
@@ -35,7 +37,8 @@ export async function getPhoneAccount(): Promise<PhoneAccount | null> {
     return account as PhoneAccount | null;
   } catch (error) {
     // A parser's message quotes the text, which holds business data.
-    logError('Error fetching phone account from api', error instanceof SyntaxError ? error.name : error);
+    if (!hasLeft(owner))
+      logError('Error fetching phone account from api', error instanceof SyntaxError ? error.name : error);
     throw error instanceof SyntaxError ? new Error('The business profiles are not valid JSON') : error;
   }
 }
