@@ -1,6 +1,7 @@
 import { all, call, put, takeEvery } from 'redux-saga/effects';
 import { translate } from '../../../i18n/translate';
 import { showLocalNotification } from '../../../notifications/showLocalNotification';
+import { getState } from '../../../state/access';
 import { readCurrentDetails, saveLineSetting } from '../../lineChanges';
 import { PhoneAccountActions } from '../../PhoneAccountActions';
 import { getPhoneAccount } from '../../phoneAccountGql';
@@ -31,11 +32,12 @@ function* updateSnoozeSaga(action: ReturnType<typeof SnoozeActions.updateSnoozeS
 /** Only the user's action carries `snoozeSettings`; the one for a snooze that has ended is bare. */
 function* removeSnoozeSaga(action: { type: string; snoozeSettings?: null }) {
   const isChosen = 'snoozeSettings' in action;
+  // A colleague may have started another snooze since this one was loaded. A line without a snooze is cleared, too.
+  const mayBeReplaced = !isChosen && Boolean(getState().session.savedLineDetails?.snoozeEndTime);
   let isOtherRunning = false;
   yield call(saveLineSetting, action, {
     request: async () => {
-      // A colleague may have started another snooze since this one was loaded.
-      const line = isChosen ? null : await getPhoneAccount();
+      const line = mayBeReplaced ? await getPhoneAccount() : null;
       isOtherRunning = isSnoozeRunning({ utcEndTime: line?.details?.snoozeEndTime });
       if (!isOtherRunning) await updateSnoozeSettings('');
     },
