@@ -36,8 +36,8 @@ const delivered = (text: string) =>
     elements.filter(({ data }) => data.message === text),
   );
 
-async function start() {
-  const app = await startApp(service);
+async function start(options?: Parameters<typeof startApp>[1]) {
+  const app = await startApp(service, options);
   const { findTimeline, queryElements, queryTimelines } = app.load<typeof Lookups>(
     'conversations/timelineLookups',
   );
@@ -264,6 +264,21 @@ describe('sending', () => {
     app.dispatch(AppActions.setLoaded(true));
     await untilQuiet(service);
     expect((await app.written('Hello'))[0].sendStatus).toBe('error');
+  });
+
+  test('a message without a row yet when the process ends is there at the next start, as not sent', async () => {
+    const former = await start();
+    former.dispatch(SmsActions.send({ phoneNumber: NEW_CUSTOMER, body: 'Hello' }));
+    const { conversationScreens } = former.getState();
+    expect(await former.written('Hello')).toEqual([]);
+    await untilQuiet(service);
+    expect(former.getState().conversationScreens).toEqual({});
+
+    const app = await start({ state: { conversationScreens } });
+    app.dispatch(AppActions.setLoaded(true));
+    await untilQuiet(service);
+    expect((await app.written('Hello')).map((row) => row.sendStatus)).toEqual(['error']);
+    expect(app.getState().conversationScreens).toEqual({});
   });
 
   test('quick messages are all shown at once and arrive in their order, also after one that failed', async () => {

@@ -11,7 +11,9 @@ import { MediaFormat } from '../device/MediaFormat';
 import type { Schema } from '../generated/operations.generated';
 import { baseName } from '../host/fileNames';
 import { openFileAs } from '../host/files';
+import { dispatch, getState } from '../state/access';
 import { describeError, logError } from '../utils/logError';
+import { releaseMessage } from './conversationScreensReducer';
 import { notifyOfFailedSend, RATE_LIMITED, returnToInput, showRateLimitAlert } from './sendFailures';
 import { isSending, sendInTurn } from './sendQueue';
 import { parseMedia } from './storedJson';
@@ -86,13 +88,26 @@ async function storeOrReturn(
   const owner = currentOwner();
   try {
     await storeOutgoingMessage(message);
+    dispatch(releaseMessage(message.kid));
     return message;
   } catch (error) {
     logError('Unable to update messages', error);
     // A new message to people who already have a conversation has turned into that conversation by now.
     const timeline = await findTimeline(message.phoneNumber).catch(() => null);
-    if (!hasLeft(owner)) returnToInput(timeline?.timelineId ?? draftKey, message);
+    if (hasLeft(owner)) return null;
+    returnToInput(timeline?.timelineId ?? draftKey, message);
+    dispatch(releaseMessage(message.kid));
     return null;
+  }
+}
+
+/** Stores the messages that the end of the process kept from getting a row. They then count as interrupted sends. */
+export async function storeHeldMessages(): Promise<void> {
+  for (const [kid, screen] of Object.entries(getState().conversationScreens)) {
+    if (!screen?.isOutgoing || isSending(kid)) continue;
+    const { body, ...message } = screen.messageInput;
+    if (!(await findElement(kid))) await storeOutgoingMessage({ ...message, body: body?.trim() ?? '', kid });
+    dispatch(releaseMessage(kid));
   }
 }
 

@@ -6,9 +6,11 @@ import { AppActions } from '../state/AppActions';
 import { logError } from '../utils/logError';
 import { finishAttaching } from './compose/attachMedia';
 import { removeUnusedDraftFiles } from './compose/draftFiles';
+import { isFilled } from './compose/drafts';
+import { holdMessage } from './conversationScreensReducer';
 import { SmsActions } from './SmsActions';
 import { isSending } from './sendQueue';
-import { resendMessage, sendMessage } from './smsMutations';
+import { resendMessage, sendMessage, storeHeldMessages } from './smsMutations';
 import { TimelineActions } from './TimelineActions';
 import { failInterruptedSends } from './TimelineElementsTable';
 import { findElement, isOptimistic } from './timelineLookups';
@@ -28,6 +30,7 @@ function* finishSend(kid: string) {
 
 function* sendMessageSaga({ message, draftKey, onceSent }: ReturnType<typeof SmsActions.send>) {
   const kid = randomUuid();
+  if (isFilled(message)) yield put(holdMessage(kid, message));
   if (onceSent) yield call(keepFollowUp, kid, onceSent);
   try {
     const isSent: boolean = yield call(sendMessage, message, kid, draftKey);
@@ -64,6 +67,7 @@ function* arrivedSendsSaga() {
 
 function* interruptedSendsSaga() {
   try {
+    yield call(storeHeldMessages);
     yield call(failInterruptedSends, isSending);
   } catch (error) {
     yield call(logError, 'interruptedSendsSaga', error);

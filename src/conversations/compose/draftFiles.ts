@@ -30,7 +30,9 @@ export async function keepDraftMedia({
 export async function removeUnusedDraftFiles(): Promise<void> {
   const copies = (await listFiles('documents')).filter(({ name }) => name.startsWith(PREFIX));
   if (copies.length === 0) return;
+  // The drafts first: a message that is being sent leaves them only once it has its row.
+  const drafts = await getAllDrafts();
   const unsent = await queryElements(Q.where('mediaUrls', Q.like(`%${PREFIX}%`)), IS_OPTIMISTIC);
-  const references = JSON.stringify([await getAllDrafts(), unsent.map(({ mediaUrls }) => mediaUrls)]);
+  const references = JSON.stringify([drafts, unsent.map(({ mediaUrls }) => mediaUrls)]);
   for (const { name, address } of copies) if (!references.includes(name)) await deleteFile(address);
 }
