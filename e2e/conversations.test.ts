@@ -42,10 +42,12 @@ async function send(message: string): Promise<void> {
   await page.getByTestId('conversationScreen.send').dblclick();
 }
 
-async function attach(file: string): Promise<void> {
+async function attach(file: string, meanwhile?: () => Promise<void>): Promise<void> {
   const chooser = page.waitForEvent('filechooser');
   await press(page, 'Attach a photo or video');
-  await (await chooser).setFiles(join(ROOT, file));
+  const opened = await chooser;
+  await meanwhile?.();
+  await opened.setFiles(join(ROOT, file));
 }
 
 async function addRecipient(number: string): Promise<void> {
@@ -270,6 +272,22 @@ test('a new group gets its first message and a name', async () => {
   assert.equal(await input().inputValue(), '');
   await back();
   await row('Pickups').waitFor();
+});
+
+test('a picture that is ready only after the new message was sent belongs to that conversation', async () => {
+  const id = '15035550303';
+  await pressFab(page);
+  await chooseInSheet(/message|text/i);
+  await addRecipient(id);
+  await input().fill('A picture follows');
+  await attach('service/media/bread.jpg', async () => {
+    await press(page, 'Send');
+    await until('the text', () => sentTo(id).length === 1);
+  });
+  await page.getByTestId('media-preview').waitFor();
+  await press(page, 'Send');
+  await until('the picture', () => sentTo(id).length === 2);
+  await back();
 });
 
 test('a long conversation is paged back to its start, and sending returns to the newest message', async () => {

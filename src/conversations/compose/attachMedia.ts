@@ -11,9 +11,10 @@ import type { TextKey } from '../../i18n/textKeys';
 import { translate } from '../../i18n/translate';
 import { getState } from '../../state/access';
 import { logError } from '../../utils/logError';
+import { getMessageInput } from '../conversationScreensReducer';
 import type { TimelineId } from '../timelineTypes';
 import { keepDraftMedia } from './draftFiles';
-import { changeDraft } from './drafts';
+import { changeDraft, hasAttachment } from './drafts';
 
 const LIMITS = new Map<string, TextKey>([
   ['media_duration_exceeded', 'errors.media.duration'],
@@ -41,6 +42,13 @@ function explain(error: unknown): void {
   }
 }
 
+/** A new message that was sent meanwhile has become a conversation, whose draft the attachment now belongs to. */
+function findDraftKey(key: TimelineId | undefined): TimelineId | undefined {
+  const draft = getMessageInput(getState(), key);
+  const isSent = !draft.isChoosingMedia && !hasAttachment(draft);
+  return key ?? ((isSent && draft.phoneNumber) || undefined);
+}
+
 /** A chosen picture or video takes the place of the draft's text. */
 async function loadSelectedMedia(
   key: TimelineId | undefined,
@@ -58,7 +66,7 @@ async function loadSelectedMedia(
     const mediaPreview = await keepDraftMedia(
       isVideo ? await MediaFormat.prepareMediaPreview(selection) : selection,
     );
-    changeDraft(key, { body: undefined, file: undefined, mediaPreview });
+    changeDraft(findDraftKey(key), { body: undefined, file: undefined, mediaPreview });
   } catch (error) {
     explain(error);
   } finally {
