@@ -14,8 +14,8 @@ export const defaultRemoteConfig = {
 
 /** Fetches the remote configuration. Falls back to the defaults if the request fails. */
 export async function getRemoteConfig(): Promise<RemoteConfig> {
-  const answer = await fetchSettings('/remote-config').catch(() => null);
-  const remoteConfig = { ...defaultRemoteConfig, ...(isRecord(answer) ? answer : {}) };
+  const response = await fetchSettings('/remote-config').catch(() => null);
+  const remoteConfig = { ...defaultRemoteConfig, ...(isRecord(response) ? response : {}) };
   dispatch(AppActions.setRemoteConfig(remoteConfig));
   return remoteConfig;
 }

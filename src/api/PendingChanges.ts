@@ -7,9 +7,10 @@ import { checkOwner, currentOwner, hasLeft, type Owner } from './requestOwner';
 interface Requests {
   owner: Owner;
   queue: Mutex;
-  /** The changes that the service has not answered yet. */
-  unanswered: number;
-  answered: number;
+  /** Changes without a response yet. */
+  pending: number;
+  completed: number;
+  /** Loads that are running. */
   loads: number;
   isReloadDue: boolean;
 }
@@ -17,7 +18,7 @@ interface Requests {
 /** Wrapped, because a result may itself be null. */
 export type CurrentResult<T> = { result: T };
 
-interface Answer {
+interface Outcome {
   /** Why the change was not saved, if it wasn't. */
   error: unknown;
   /** No other change is waiting for a response. */
@@ -28,8 +29,8 @@ interface Answer {
 
 /**
  * The requests for one record of settings whose changes are shown at once and saved later. Changes are sent one at a
- * time, so that the service ends up with the last choice. A load that began before a change was answered may lack it,
- * so its result must not be shown.
+ * time, so that the service ends up with the last choice. A load that began before a change was saved may lack it, so
+ * its result must not be shown.
  */
 export class PendingChanges {
   private latest?: Requests;
@@ -40,8 +41,8 @@ export class PendingChanges {
       this.latest = {
         owner: currentOwner(),
         queue: new Mutex(),
-        unanswered: 0,
-        answered: 0,
+        pending: 0,
+        completed: 0,
         loads: 0,
         isReloadDue: false,
       };
@@ -51,20 +52,20 @@ export class PendingChanges {
   /** Resolves with null if the result is out of date. The last response to a change then reports `isReloadDue`. */
   async load<T>(request: () => Promise<T>): Promise<CurrentResult<T> | null> {
     const { requests } = this;
-    const { answered } = requests;
+    const { completed } = requests;
     requests.loads += 1;
-    requests.isReloadDue ||= requests.unanswered > 0;
+    requests.isReloadDue ||= requests.pending > 0;
     try {
       const result = await request();
-      return requests.unanswered === 0 && requests.answered === answered ? { result } : null;
+      return requests.pending === 0 && requests.completed === completed ? { result } : null;
     } finally {
       requests.loads -= 1;
     }
   }
 
-  async save(request: () => Promise<unknown>): Promise<Answer> {
+  async save(request: () => Promise<unknown>): Promise<Outcome> {
     const { requests } = this;
-    requests.unanswered += 1;
+    requests.pending += 1;
     requests.isReloadDue ||= requests.loads > 0;
     let error: unknown = null;
     await requests.queue
@@ -73,9 +74,9 @@ export class PendingChanges {
         await request();
       })
       .catch((reason) => (error = reason));
-    requests.unanswered -= 1;
-    requests.answered += 1;
-    const isLast = requests.unanswered === 0;
+    requests.pending -= 1;
+    requests.completed += 1;
+    const isLast = requests.pending === 0;
     const isReloadDue = isLast && requests.isReloadDue;
     if (isLast) requests.isReloadDue = false;
     return { error, isLast, isReloadDue };
@@ -98,7 +99,7 @@ interface Change {
 /** Sends a change that the store shows already. Returns whether it was saved; null after a sign-out. */
 export function* saveChange(changes: PendingChanges, change: Change) {
   const owner = currentOwner();
-  const { error, isLast, isReloadDue }: Answer = yield call([changes, changes.save], change.request);
+  const { error, isLast, isReloadDue }: Outcome = yield call([changes, changes.save], change.request);
   if (hasLeft(owner)) return null;
   if (error) yield call(logError, change.error, error);
   if (!error) yield put(change.saved);

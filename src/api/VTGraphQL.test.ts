@@ -115,7 +115,7 @@ test.each([
   ['a query', 'a change of account', listUsers, openCatering, false],
   ['a mutation', 'a sign-out', save, signOut, true],
   ['a mutation', 'a change of account', save, openCatering, false],
-])('the answer to %s that comes after %s', async (_request, _change, ask, change, counts) => {
+])('the response to %s that comes after %s', async (_request, _change, ask, change, counts) => {
   const client = await signedIn();
   await client.query({ query: accounts });
   service.control.fail({ path: '/graphql', delayMs: 200 });
@@ -191,14 +191,14 @@ test.each([
 test.each([
   ['an error of the service', { status: 503 }, 503],
   ['a page of a gateway', { status: 502, notJson: true }, 502],
-  ['a page in place of the answer', { notJson: true }, 200],
+  ['a page in place of the response', { notJson: true }, 200],
   ['no connection', { drop: true }, undefined],
-])('%s rejects with its status, and without the answer', async (_name, fault, statusCode) => {
+])('%s rejects with its status, and without the response', async (_name, fault, statusCode) => {
   const client = await signedIn();
   service.control.fail({ path: '/graphql', ...fault });
   const failure: unknown = await client.query({ query: accounts }).catch((error: unknown) => error);
   expect(failure).toMatchObject({ networkError: { statusCode } });
-  expect(JSON.stringify(failure)).not.toMatch(/Welcome|doctype|response/);
+  expect(JSON.stringify(failure)).not.toMatch(/Welcome|doctype|"response"/);
   expect(signOuts()).toEqual([]);
 });
 

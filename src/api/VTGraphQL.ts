@@ -15,7 +15,7 @@ import { whileRunning } from './runningRequests';
 import { fetchFromService } from './serviceClock';
 import { bearer, prepareToken } from './tokens';
 
-export const ANSWER_LIMIT_MS = 60_000;
+export const RESPONSE_TIMEOUT_MS = 60_000;
 const BATCH = { batchInterval: 10, batchMax: 10 };
 // Requests wait for transitions at most this long, because some screens animate endlessly.
 const TRANSITION_LIMIT_MS = 1000;
@@ -24,7 +24,7 @@ type Headers = Record<string, string>;
 type Context = { headers?: Headers };
 
 /** A response without its GraphQL errors: a field that failed is missing. */
-export type Answer<Data> = { data?: Data | null; statusCode?: number };
+export type GraphQLResponse<Data> = { data?: Data | null; statusCode?: number };
 
 type QueryOptions<Data, Variables extends OperationVariables> = ApolloClient.QueryOptions<Data, Variables> & {
   /** An important query is sent at once instead of being batched. */
@@ -34,7 +34,7 @@ type QueryOptions<Data, Variables extends OperationVariables> = ApolloClient.Que
 /**
  * Apollo must see GraphQL errors, or it would cache the missing fields. They are stripped only here, for the callers.
  */
-async function withoutErrors<Data>(request: Promise<{ data?: Data }>): Promise<Answer<Data>> {
+async function withoutErrors<Data>(request: Promise<{ data?: Data }>): Promise<GraphQLResponse<Data>> {
   try {
     const { data } = await request;
     return { data };
@@ -47,7 +47,7 @@ async function withoutErrors<Data>(request: Promise<{ data?: Data }>): Promise<A
 
 /** The GraphQL client: headers, batching, timeout, cache. `tokens.ts` renews the token, `links.ts` handles a 401. */
 class GraphQLService {
-  private readonly timeoutLink = createTimeoutLink(ANSWER_LIMIT_MS);
+  private readonly timeoutLink = createTimeoutLink(RESPONSE_TIMEOUT_MS);
   private readonly errHandlerLink = createErrorLink();
   private appId?: string;
   private token?: string | null;
@@ -139,7 +139,7 @@ class GraphQLService {
 
   query<Data, Variables extends OperationVariables>(
     options: QueryOptions<Data, Variables>,
-  ): Promise<Answer<Data>> {
+  ): Promise<GraphQLResponse<Data>> {
     return whileRunning(async () => {
       const owner = currentOwner();
       await this.waitUntilTransitionEnds();
@@ -163,7 +163,7 @@ class GraphQLService {
 
   mutate<Data, Variables extends OperationVariables>(
     options: ApolloClient.MutateOptions<Data, Variables>,
-  ): Promise<Answer<Data>> {
+  ): Promise<GraphQLResponse<Data>> {
     return whileRunning(async () => {
       const owner = currentOwner();
       const client = await this.updateAuthLink();
@@ -177,7 +177,7 @@ class GraphQLService {
 
   async subscribe<Data, Variables extends OperationVariables>(
     options: ApolloClient.SubscribeOptions<Data, Variables>,
-  ): Promise<Observable<Answer<Data>>> {
+  ): Promise<Observable<GraphQLResponse<Data>>> {
     const owner = currentOwner();
     const client = await this.updateAuthLink();
     checkOwner(owner);

@@ -31,12 +31,12 @@ export async function readJson(response: Response): Promise<unknown> {
   try {
     return JSON.parse(text);
   } catch {
-    throw new Error(`The answer with status ${response.status} is not JSON`);
+    throw new Error(`The response with status ${response.status} is not JSON`);
   }
 }
 
 /** The `data` field of a REST response. */
 export async function readData<T>(response: Response): Promise<T | undefined> {
-  const answer = (await readJson(response)) as { data?: T | null } | null;
-  return answer?.data ?? undefined;
+  const body = (await readJson(response)) as { data?: T | null } | null;
+  return body?.data ?? undefined;
 }

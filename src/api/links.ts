@@ -17,7 +17,7 @@ export class TransportError extends Error {
 
   constructor(cause: Error, status?: number) {
     const isUnreadable = ServerParseError.is(cause);
-    const message = isUnreadable ? 'The answer is not JSON' : cause.message;
+    const message = isUnreadable ? 'The response is not JSON' : cause.message;
     super(message);
     const statusCode = isUnreadable || ServerError.is(cause) ? cause.statusCode : status;
     this.networkError = { name: cause.name, message, statusCode };
@@ -30,12 +30,12 @@ const isSubscription = ({ operationType }: ApolloLink.Operation): boolean =>
 /** Times out queries and mutations. Subscriptions may stay silent. */
 export const createTimeoutLink = (limitMs: number): ApolloLink =>
   new ApolloLink((operation, forward) => {
-    const answers = forward(operation);
-    if (isSubscription(operation)) return answers;
-    return answers.pipe(
+    const responses = forward(operation);
+    if (isSubscription(operation)) return responses;
+    return responses.pipe(
       timeout({
         first: limitMs,
-        with: () => throwError(() => new TransportError(new Error(`No answer within ${limitMs} ms`))),
+        with: () => throwError(() => new TransportError(new Error(`No response within ${limitMs} ms`))),
       }),
     );
   });

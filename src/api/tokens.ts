@@ -24,7 +24,7 @@ export const requestTokens = (body: Record<string, string>): Promise<AuthTokens 
     { ...UNCACHED_JSON, method: 'POST', body: JSON.stringify(body) },
     (response) => {
       if (!response.ok && !REFUSALS.includes(response.status))
-        throw new Error(`The service answered ${response.status}`);
+        throw new Error(`The service responded with status ${response.status}`);
       return readData<AuthTokens>(response);
     },
   );

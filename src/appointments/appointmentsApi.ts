@@ -1,7 +1,7 @@
 import { createOnce } from '../api/createOnce';
 import { checkOwner, currentOwner } from '../api/requestOwner';
 import { requireField } from '../api/requireField';
-import { VTGraphQL, type Answer } from '../api/VTGraphQL';
+import { VTGraphQL, type GraphQLResponse } from '../api/VTGraphQL';
 import { enqueueForRecord } from '../sync/enqueueForRecord';
 import type { AppointmentInput, CanceledAppointment, RemoteAppointment } from './appointmentEntries';
 import {
@@ -26,7 +26,7 @@ import {
 } from './appointmentsWriter';
 
 /** Rejects a response that has no data or reports an error status. Its fields may still be null. */
-async function accepted<Data>(request: Promise<Answer<Data>>): Promise<{ data: Data }> {
+async function accepted<Data>(request: Promise<GraphQLResponse<Data>>): Promise<{ data: Data }> {
   const { data, statusCode } = await request;
   if (!data || statusCode !== undefined) {
     throw Object.assign(new Error('The service refused the request'), { statusCode });
@@ -109,19 +109,19 @@ const AVAILABILITY_POLICY = 'network-only';
 
 export async function getAvailableDays(start: string, bookingLink: string, timeZone: string) {
   const variables = { start, bookingLink, timeZone };
-  const answer = await accepted(
+  const response = await accepted(
     VTGraphQL.query({ query: availableDaysQuery, variables, fetchPolicy: AVAILABILITY_POLICY }),
   );
-  return requireField(answer, 'availableDaysList').availableDays;
+  return requireField(response, 'availableDaysList').availableDays;
 }
 
 /** The slots that have not begun yet; null if the service has none at all. */
 export async function getAvailableTimes(start: string, bookingLink: string, timeZone: string) {
   const variables = { start, bookingLink, timeZone };
-  const answer = await accepted(
+  const response = await accepted(
     VTGraphQL.query({ query: availableTimesQuery, variables, fetchPolicy: AVAILABILITY_POLICY }),
   );
-  const slots = requireField({ data: requireField(answer, 'availableTimesList') }, 'availableTimes');
+  const slots = requireField({ data: requireField(response, 'availableTimesList') }, 'availableTimes');
   return slots.length > 0 ? slots.filter((slot) => Date.parse(slot.start) > Date.now()) : null;
 }
 
@@ -142,8 +142,8 @@ export const bookAppointment = (
       async create(bookedStart) {
         if (bookedStart) return bookedStart;
         const variables = { appointment, bookingLink, calendarId };
-        const answer = await accepted(VTGraphQL.mutate({ mutation: bookAppointmentMutation, variables }));
-        requireConsent(answer, 'bookAppointment');
+        const response = await accepted(VTGraphQL.mutate({ mutation: bookAppointmentMutation, variables }));
+        requireConsent(response, 'bookAppointment');
         return start;
       },
       async find(isNew) {
@@ -178,8 +178,8 @@ export const deleteAppointment = ({
     if (!bookingLink) throw new Error("The appointment's calendar has no booking link");
     const variables = { id: appointmentId, bookingLink };
     try {
-      const answer = await accepted(VTGraphQL.mutate({ mutation: deleteAppointmentMutation, variables }));
-      requireConsent(answer, 'deleteAppointment');
+      const response = await accepted(VTGraphQL.mutate({ mutation: deleteAppointmentMutation, variables }));
+      requireConsent(response, 'deleteAppointment');
     } catch (error) {
       checkOwner(owner);
       if (!(await isCanceled(appointmentId).catch(() => false))) throw error;

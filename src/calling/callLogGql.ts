@@ -16,11 +16,11 @@ export async function markCallLogUnviewed(
   isLastIncoming = false,
 ): Promise<void> {
   const variables = { callSid, meta: { isUnviewed: true } };
-  const [, answer] = await Promise.all([
+  const [, response] = await Promise.all([
     updateReadTime(timelineId, callSid, isLastIncoming),
     VTGraphQL.mutate({ mutation: updateCallLogMutation, variables }),
   ]);
-  requireSuccess(answer, 'updateCallLog');
+  requireSuccess(response, 'updateCallLog');
 }
 
 export async function deleteCallLogs(phoneNumber: TimelineId): Promise<void> {

@@ -61,12 +61,12 @@ const readNamesakes = ({ kid, givenName, familyName }: GroomedContact) =>
   );
 
 async function requestCustomFields(contactId?: number | null) {
-  const answer = await VTGraphQL.query({
+  const response = await VTGraphQL.query({
     query: customFieldListQuery,
     variables: { contactId },
     fetchPolicy,
   });
-  return requireField(answer, 'customFieldList').customFields;
+  return requireField(response, 'customFieldList').customFields;
 }
 
 /** The service replaces all custom values with the list that it gets. Without a change none is sent. */
@@ -165,17 +165,17 @@ async function upload(groomed: GroomedContact): Promise<Schema['Contact'] | null
   };
   const namesakes = id ? [] : await readNamesakes(groomed);
   const otherIds = namesakes.flatMap(({ contactId }) => contactId ?? []);
-  const answer = await (id ? request() : pendingContactUploads.send(kid, contact, request, otherIds));
-  if (!answer) {
+  const response = await (id ? request() : pendingContactUploads.send(kid, contact, request, otherIds));
+  if (!response) {
     await pendingContactUploads.remove(kid);
     return null;
   }
-  if (id && answer.statusCode === FORBIDDEN) {
+  if (id && response.statusCode === FORBIDDEN) {
     await undoEdit(kid, id, changes);
     throw new PermissionError('The user may not edit the contact');
   }
-  if (REFUSALS.includes(answer.statusCode)) throw new RefusedError('The service refused the contact');
-  const saved = requireField(answer, 'updateOrCreateContactV2');
+  if (REFUSALS.includes(response.statusCode)) throw new RefusedError('The service refused the contact');
+  const saved = requireField(response, 'updateOrCreateContactV2');
   sentContacts.note(saved.id);
   await storeBase(kid, saved);
   for (const other of namesakes)
@@ -206,15 +206,15 @@ export const deleteContact = (contact: GroomedContact): Promise<void | null> =>
     const id = await findServiceId(stored);
     if (id) {
       checkOwner(owner);
-      const answer = await VTGraphQL.mutate({
+      const response = await VTGraphQL.mutate({
         mutation: deleteContactsMutation,
         variables: { contactIds: [id] },
       });
-      if (answer.statusCode === FORBIDDEN) {
+      if (response.statusCode === FORBIDDEN) {
         await undoDeletion(stored);
         throw new PermissionError('The user may not delete the contact');
       }
-      requireField(answer, 'deleteContacts');
+      requireField(response, 'deleteContacts');
       sentContacts.note(id);
     }
     await deleteStoredContact({ id: stored.id });
@@ -228,8 +228,8 @@ export async function getActivitySummary(
 ): Promise<ActivityEntry[]> {
   if (!contactId) return [];
   const variables = { contactId, featureFlags: [...featureFlags] };
-  const answer = await VTGraphQL.query({ query: activitySummaryQuery, variables, fetchPolicy });
-  const activitySummary = requireField(answer, 'activityFeedSummary').activities ?? [];
+  const response = await VTGraphQL.query({ query: activitySummaryQuery, variables, fetchPolicy });
+  const activitySummary = requireField(response, 'activityFeedSummary').activities ?? [];
   void createOrUpdateContacts([{ contactId, activitySummary, activityLoaded: true }], 'remote');
   return activitySummary;
 }

@@ -239,7 +239,7 @@ describe('a new contact', () => {
   test.each([
     ['alone', async () => undefined],
     ['after a fetch has brought the service’s copy', () => fetchAll(client)],
-  ])('whose answer was lost is found at the service again, %s', async (_name, meanwhile) => {
+  ])('whose response was lost is found at the service again, %s', async (_name, meanwhile) => {
     service.control.fail({ contains: 'UpdateOrCreateContactV2', loseAnswer: true, times: 1 });
     await save(client, eve, 'UPDATE_CONTACT_FAIL');
     expect([evesAtService().length, await status(client)]).toEqual([1, [['Eve', 'CREATED']]]);

@@ -1,5 +1,5 @@
 import { requireField } from '../api/requireField';
-import { VTGraphQL, type Answer } from '../api/VTGraphQL';
+import { VTGraphQL, type GraphQLResponse } from '../api/VTGraphQL';
 import type { Schema } from '../generated/operations.generated';
 import { dispatch, getState } from '../state/access';
 import { SentMeanwhile } from '../sync/SentMeanwhile';
@@ -27,7 +27,10 @@ export const sentContacts = new SentMeanwhile();
 const accountId = () => getState().session.account?.legacyId;
 
 /** Requests a page by its token if the service gave one, else by offset. */
-function requestPage(request: Request, { pageToken, offset, page }: ContactsCursor): Promise<Answer<Page>> {
+function requestPage(
+  request: Request,
+  { pageToken, offset, page }: ContactsCursor,
+): Promise<GraphQLResponse<Page>> {
   // Skip the cache, which would only keep a second copy of all contacts.
   const fetchPolicy = 'no-cache';
   if (pageToken) {
@@ -88,15 +91,15 @@ async function fetchPage(
   const account = accountId();
   const limit = PAGE_SIZES[Math.min(page, PAGE_SIZES.length - 1)];
   const changes = updatedSince ? { updatedSince, contactIds: await getContactIds() } : {};
-  const answer = await requestPage({ limit, ...changes }, cursor);
+  const response = await requestPage({ limit, ...changes }, cursor);
   if (accountId() !== account) throw new Error('The account was changed while its contacts came');
 
-  if (!answer.data?.ContactListV2 && page > 0) {
+  if (!response.data?.ContactListV2 && page > 0) {
     // A cursor that is rejected again, as an expired one is, would block all later contacts forever.
     const pagination = wasRefused ? {} : { ...cursor, wasRefused: true };
     dispatch({ type: ContactActions.UPDATE_PAGINATION, pagination });
   }
-  const list = requireField(answer, 'ContactListV2');
+  const list = requireField(response, 'ContactListV2');
   await mergeList(list, sent);
   // Only the first page has the count. Since then, deletions on this phone may have lowered it.
   const totalCount = page > 0 ? getState().contacts.sync.remoteCount : list.totalCount;

@@ -71,13 +71,13 @@ export async function sendRemoteMessage({
   };
   // An upload takes long enough for the account to change; the message must not leave from another line.
   checkOwner(owner);
-  const answer = await VTGraphQL.mutate({
+  const response = await VTGraphQL.mutate({
     mutation: sendSmsMessageMutation,
     variables: { message },
     fetchPolicy: 'no-cache',
   });
-  if (!answer.data?.sendSmsMessage?.success)
-    throw Object.assign(new Error('Unable to send message'), { statusCode: answer.statusCode });
+  if (!response.data?.sendSmsMessage?.success)
+    throw Object.assign(new Error('Unable to send message'), { statusCode: response.statusCode });
 }
 
 /** Without its row a failed message would be lost, and a sent one would not show and be typed again. */
@@ -217,11 +217,11 @@ export async function markMessageUnread(
   isLastIncoming = false,
 ): Promise<void> {
   const variables = { phoneNumber: timelineId, twilioSid, meta: { unread: true } };
-  const [, answer] = await Promise.all([
+  const [, response] = await Promise.all([
     updateReadTime(timelineId, twilioSid, isLastIncoming),
     VTGraphQL.mutate({ mutation: updateSmsMessageMutation, variables }),
   ]);
-  requireSuccess(answer, 'updateSmsMessage');
+  requireSuccess(response, 'updateSmsMessage');
 }
 
 async function updateConversation(phoneNumber: TimelineId, meta: Schema['ConversationMeta']): Promise<void> {

@@ -13,8 +13,8 @@ const PAGE_SIZE = 100;
 /** These queries reject when the request fails or its records can't be stored, so that no cursor moves past them. */
 export async function getRemoteTimelines(updatedSince?: string): Promise<TimelineRecord[]> {
   const variables = { updatedSince, excludeDeleted: !updatedSince };
-  const answer = await VTGraphQL.query({ query: timelineListQuery, variables, fetchPolicy: 'no-cache' });
-  const timelines = requireField(answer, 'timelines');
+  const response = await VTGraphQL.query({ query: timelineListQuery, variables, fetchPolicy: 'no-cache' });
+  const timelines = requireField(response, 'timelines');
   await createOrUpdateTimelines(timelines);
   return timelines;
 }
@@ -31,10 +31,14 @@ export async function getRemoteTimelineWithElements(
     pageToken,
     limit: updatedSince ? undefined : PAGE_SIZE,
   };
-  const answer = await VTGraphQL.query({ query: timelineElementsQuery, variables, fetchPolicy: 'no-cache' });
+  const response = await VTGraphQL.query({
+    query: timelineElementsQuery,
+    variables,
+    fetchPolicy: 'no-cache',
+  });
   // Null without an error: the service has no conversation with these numbers yet.
-  if (answer.data?.timelineElements === null && !('statusCode' in answer)) return null;
-  const timeline = requireField(answer, 'timelineElements');
+  if (response.data?.timelineElements === null && !('statusCode' in response)) return null;
+  const timeline = requireField(response, 'timelineElements');
   await createOrUpdateTimelines([timeline]);
   return { timeline, pageToken: timeline.nextPageToken };
 }
@@ -49,12 +53,12 @@ export async function fetchNewElements(timelineId: TimelineId): Promise<string |
 }
 
 export async function getStarredElements(timelineId: TimelineId): Promise<ElementRecord[]> {
-  const answer = await VTGraphQL.query({
+  const response = await VTGraphQL.query({
     query: starredElementsQuery,
     variables: { timelineId },
     fetchPolicy: 'no-cache',
   });
-  const elements = requireField(answer, 'starredElements');
+  const elements = requireField(response, 'starredElements');
   await createOrUpdateTimelineElements(timelineId, elements);
   return elements;
 }

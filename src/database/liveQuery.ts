@@ -13,16 +13,16 @@ type Read<T> = () => Promise<T>;
 export function watchTable<T>(
   table: TableName | TableName[],
   read: Read<T>,
-  deliver: (answer: T) => void,
+  deliver: (result: T) => void,
 ): () => void {
-  let isOver = false;
+  let isStopped = false;
   let isStale = true;
   let isReading = false;
 
-  const answer = async () => {
+  const readOnce = async () => {
     try {
       const value = await read();
-      if (!isOver) deliver(value);
+      if (!isStopped) deliver(value);
     } catch (error) {
       logError(`Reading ${table} failed`, error);
     }
@@ -30,9 +30,9 @@ export function watchTable<T>(
   const refresh = async () => {
     if (isReading) return;
     isReading = true;
-    while (isStale && !isOver) {
+    while (isStale && !isStopped) {
       isStale = false;
-      await answer();
+      await readOnce();
       await sleep(PAUSE_MS);
     }
     isReading = false;
@@ -44,14 +44,14 @@ export function watchTable<T>(
   void refresh();
 
   return () => {
-    isOver = true;
+    isStopped = true;
     stop();
   };
 }
 
 /** The latest result, kept while a changed query loads; undefined before the first result. */
 export function useLiveQuery<T>(table: TableName, read: Read<T>): T | undefined {
-  const [answer, setAnswer] = useState<T>();
-  useEffect(() => watchTable<T>(table, read, (value) => setAnswer(() => value)), [table, read]);
-  return answer;
+  const [result, setResult] = useState<T>();
+  useEffect(() => watchTable<T>(table, read, (value) => setResult(() => value)), [table, read]);
+  return result;
 }

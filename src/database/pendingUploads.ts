@@ -1,6 +1,6 @@
 import { checkOwner, currentOwner } from '../api/requestOwner';
 import { prepareToken } from '../api/tokens';
-import { ANSWER_LIMIT_MS } from '../api/VTGraphQL';
+import { RESPONSE_TIMEOUT_MS } from '../api/VTGraphQL';
 import { sleep } from '../utils/timing';
 import localDatabase from './localDatabase';
 
@@ -43,12 +43,12 @@ export const pendingUploadsFor = <Entry>(kind: string, fingerprint: (entry: Entr
     write,
 
     /** Sends a new record as soon as there is a token. What never left needs no looking for. */
-    async send<Answer>(
+    async send<Result>(
       key: string,
       entry: Entry,
-      request: () => Promise<Answer>,
+      request: () => Promise<Result>,
       otherIds?: number[],
-    ): Promise<Answer> {
+    ): Promise<Result> {
       await prepareToken();
       await write(key, entry, otherIds);
       return request().finally(() => change(key, () => ({ hasEnded: true })));
@@ -65,10 +65,10 @@ export const pendingUploadsFor = <Entry>(kind: string, fingerprint: (entry: Entr
       const note = await read(key);
       if (!note) return null;
       const owner = currentOwner();
-      const remainingMs = Date.parse(note.sentAt) + ANSWER_LIMIT_MS - Date.now();
+      const remainingMs = Date.parse(note.sentAt) + RESPONSE_TIMEOUT_MS - Date.now();
       const id = await look(note);
       if (id || note.hasEnded || remainingMs <= 0) return id;
-      await sleep(Math.min(remainingMs, ANSWER_LIMIT_MS));
+      await sleep(Math.min(remainingMs, RESPONSE_TIMEOUT_MS));
       checkOwner(owner);
       return look(note);
     },

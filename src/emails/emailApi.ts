@@ -37,12 +37,12 @@ const emailsMerge: Merge<Schema['Email'], 'Emails'> = {
 };
 
 async function requestEmails(contactId: number, limit = LIST_LIMIT) {
-  const answer = await VTGraphQL.query({
+  const response = await VTGraphQL.query({
     query: getEmailListQuery,
     variables: { contactId, limit },
     fetchPolicy: 'no-cache',
   });
-  return requireField(answer, 'emailList').emails;
+  return requireField(response, 'emailList').emails;
 }
 
 export async function getEmailList(contactId: number, limit?: number): Promise<void> {
@@ -50,8 +50,12 @@ export async function getEmailList(contactId: number, limit?: number): Promise<v
 }
 
 async function requestEmail(id: number) {
-  const answer = await VTGraphQL.query({ query: getEmailQuery, variables: { id }, fetchPolicy: 'no-cache' });
-  return requireField(answer, 'email');
+  const response = await VTGraphQL.query({
+    query: getEmailQuery,
+    variables: { id },
+    fetchPolicy: 'no-cache',
+  });
+  return requireField(response, 'email');
 }
 
 export const getEmail = async (id: number): Promise<void> =>

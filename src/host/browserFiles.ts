@@ -38,9 +38,9 @@ export async function readContent(address: string): Promise<Blob> {
     if (!content) throw new Error('There is no such file');
     return content;
   }
-  const answer = await fetch(address);
-  if (!answer.ok) throw new Error(`The file answered with status ${answer.status}`);
-  return answer.blob();
+  const response = await fetch(address);
+  if (!response.ok) throw new Error(`The file was not served (status ${response.status})`);
+  return response.blob();
 }
 
 export const nameIn = (address: string): string => decodeURIComponent(baseName(address));

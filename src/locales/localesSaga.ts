@@ -13,8 +13,8 @@ async function listCountries(): Promise<SelectOption[]> {
 }
 
 async function listProvinces(countryCode: string): Promise<SelectOption[]> {
-  const answer = await VTGraphQL.query({ query: provinceListQuery, variables: { countryCode } });
-  const { provinces } = requireField(answer, 'provinceList');
+  const response = await VTGraphQL.query({ query: provinceListQuery, variables: { countryCode } });
+  const { provinces } = requireField(response, 'provinceList');
   return (provinces ?? []).map(({ provinceCode, name }) => ({ label: name, value: provinceCode }));
 }
 

@@ -29,16 +29,16 @@ const writtenProducts = new SentMeanwhile();
 let latestListRequest = 0;
 
 export async function getRemoteTaxes(): Promise<void> {
-  const answer = await VTGraphQL.query({ query: taxListQuery, fetchPolicy });
-  const taxes = answer.data?.taxList?.taxes;
+  const response = await VTGraphQL.query({ query: taxListQuery, fetchPolicy });
+  const taxes = response.data?.taxList?.taxes;
   // Users who may not read the tax settings still get their invoices and products.
   if (taxes) await writer.createOrUpdateTaxes(taxes);
 }
 
 async function requestInvoices(contactId: number | null) {
   const variables = { contactId, shouldReturnFullInvoice: true };
-  const answer = await VTGraphQL.query({ query: invoiceListQuery, variables, fetchPolicy });
-  return requireField({ data: requireField(answer, 'invoiceList') }, 'invoices');
+  const response = await VTGraphQL.query({ query: invoiceListQuery, variables, fetchPolicy });
+  return requireField({ data: requireField(response, 'invoiceList') }, 'invoices');
 }
 
 /** Afterwards the table holds only this contact's invoices. */
@@ -62,8 +62,8 @@ async function storeInvoice(invoice: SavedInvoice): Promise<RemoteInvoice> {
 }
 
 async function requestInvoice(invoiceId: number): Promise<SavedInvoice> {
-  const answer = await VTGraphQL.query({ query: invoiceByIdQuery, variables: { invoiceId }, fetchPolicy });
-  return requireField(answer, 'invoice');
+  const response = await VTGraphQL.query({ query: invoiceByIdQuery, variables: { invoiceId }, fetchPolicy });
+  return requireField(response, 'invoice');
 }
 
 export const getInvoiceById = async (invoiceId: number): Promise<RemoteInvoice> =>
@@ -80,12 +80,12 @@ async function sendInvoice(id: number | undefined, draft: InvoiceDraft): Promise
     dueDate: dueDate instanceof Date ? dueDate.toISOString() : dueDate,
     items: items.map(toItemInput),
   };
-  const answer = await VTGraphQL.mutate({
+  const response = await VTGraphQL.mutate({
     mutation: createOrUpdateInvoiceMutation,
     variables: { invoice },
     fetchPolicy,
   });
-  return requireField(answer, 'createOrUpdateInvoice');
+  return requireField(response, 'createOrUpdateInvoice');
 }
 
 /** The new lines that the updates of an invoice have sent. If a response is lost, they may be there already. */
@@ -118,13 +118,13 @@ export const createOrUpdateInvoice = async (draft: InvoiceDraft): Promise<Remote
   storeInvoice(await (draft.invoiceId ? updateInvoice(draft.invoiceId, draft) : createInvoice(draft)));
 
 export async function setInvoiceToSent(invoiceId: number): Promise<boolean> {
-  const answer = await VTGraphQL.mutate({ mutation: setInvoiceToSentMutation, variables: { invoiceId } });
-  return requireField(answer, 'setInvoiceToSent');
+  const response = await VTGraphQL.mutate({ mutation: setInvoiceToSentMutation, variables: { invoiceId } });
+  return requireField(response, 'setInvoiceToSent');
 }
 
 async function requestDeletion(id: number): Promise<void> {
-  const answer = await VTGraphQL.mutate({ mutation: deleteInvoiceMutation, variables: { id } });
-  if (!requireField(answer, 'deleteInvoice')) throw new Error('The service kept the invoice');
+  const response = await VTGraphQL.mutate({ mutation: deleteInvoiceMutation, variables: { id } });
+  if (!requireField(response, 'deleteInvoice')) throw new Error('The service kept the invoice');
 }
 
 export async function deleteInvoice(id: number, contactId: number | null): Promise<void> {
@@ -140,8 +140,8 @@ export async function deleteInvoice(id: number, contactId: number | null): Promi
 }
 
 async function requestProducts() {
-  const answer = await VTGraphQL.query({ query: productListQuery, fetchPolicy });
-  return requireField({ data: requireField(answer, 'productList') }, 'products');
+  const response = await VTGraphQL.query({ query: productListQuery, fetchPolicy });
+  return requireField({ data: requireField(response, 'productList') }, 'products');
 }
 
 export const getRemoteProducts = (): Promise<void> =>
@@ -153,12 +153,12 @@ export const getRemoteProducts = (): Promise<void> =>
   });
 
 async function sendProduct(product: Schema['ProductInput']) {
-  const answer = await VTGraphQL.mutate({
+  const response = await VTGraphQL.mutate({
     mutation: createOrUpdateProductMutation,
     variables: { product },
     fetchPolicy,
   });
-  return requireField(answer, 'createOrUpdateProduct');
+  return requireField(response, 'createOrUpdateProduct');
 }
 
 export async function createOrUpdateProduct(product: Schema['ProductInput']): Promise<RemoteProduct> {

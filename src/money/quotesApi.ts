@@ -7,19 +7,19 @@ import { createOrUpdateQuotes } from './moneyWriter';
 /** The list carries no items, notes or terms, and removes no stored quote. */
 export async function getRemoteQuotes({ contactId }: ContactKeys): Promise<void> {
   if (!contactId) return;
-  const answer = await VTGraphQL.query({
+  const response = await VTGraphQL.query({
     query: quoteListQuery,
     variables: { contactId },
     fetchPolicy: 'no-cache',
   });
-  await createOrUpdateQuotes(requireField({ data: requireField(answer, 'quoteList') }, 'quotes'));
+  await createOrUpdateQuotes(requireField({ data: requireField(response, 'quoteList') }, 'quotes'));
 }
 
 export async function getQuoteById(quoteId: number): Promise<void> {
-  const answer = await VTGraphQL.query({
+  const response = await VTGraphQL.query({
     query: quoteByIdQuery,
     variables: { quoteId },
     fetchPolicy: 'no-cache',
   });
-  await createOrUpdateQuotes([requireField(answer, 'quote')]);
+  await createOrUpdateQuotes([requireField(response, 'quote')]);
 }

@@ -44,16 +44,16 @@ export async function removeDevice({ fcm_token }: { fcm_token?: string | null })
 }
 
 export async function getNotificationPreferences(): Promise<NotificationPreference[]> {
-  const answer = await VTGraphQL.query({ query: notificationPreferenceListQuery, fetchPolicy: 'no-cache' });
-  return requireField(answer, 'notificationPreferenceList').notificationPreferences ?? [];
+  const response = await VTGraphQL.query({ query: notificationPreferenceListQuery, fetchPolicy: 'no-cache' });
+  return requireField(response, 'notificationPreferenceList').notificationPreferences ?? [];
 }
 
 export async function updateNotificationPreference(
   preference: NotificationPreference,
 ): Promise<NotificationPreference> {
-  const answer = await VTGraphQL.mutate({
+  const response = await VTGraphQL.mutate({
     mutation: updateNotificationPreferenceMutation,
     variables: { preference },
   });
-  return requireField(answer, 'updateNotificationPreference');
+  return requireField(response, 'updateNotificationPreference');
 }

@@ -82,8 +82,11 @@ export async function updateUserProfile(changes: Partial<CurrentUser>): Promise<
     ...pick(profile, apiUserFields.user),
     ...(companyProfile && { companyProfile: pick(companyProfile, apiUserFields.companyProfile) }),
   };
-  const answer = await VTGraphQL.mutate({ mutation: updateUserProfileMutation, variables: { userProfile } });
-  if (!requireField(answer, 'updateUserProfile')) throw new Error('The service refused the profile');
+  const response = await VTGraphQL.mutate({
+    mutation: updateUserProfileMutation,
+    variables: { userProfile },
+  });
+  if (!requireField(response, 'updateUserProfile')) throw new Error('The service refused the profile');
 }
 
 export async function verifyUser(userInfo: VerificationForm) {

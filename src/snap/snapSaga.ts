@@ -8,8 +8,11 @@ import { SnapActions } from './SnapActions';
 import type { Transcription } from './snapReducer';
 
 export async function transcribeCard(data: string): Promise<Transcription> {
-  const answer = await VTGraphQL.mutate({ mutation: transcribeCardMutation, variables: { image: { data } } });
-  return requireField(answer, 'transcribeCard');
+  const response = await VTGraphQL.mutate({
+    mutation: transcribeCardMutation,
+    variables: { image: { data } },
+  });
+  return requireField(response, 'transcribeCard');
 }
 
 const failure = (error: string) => ({ type: SnapActions.TRANSCRIBE_CARD_FAIL, errors: [error] });

@@ -49,8 +49,12 @@ export const getRemoteTags = (): Promise<TagEntry[]> =>
 
 /** The contact's tags as the service has them now. Nothing is stored. */
 async function requestContactTags(contactId: number): Promise<TagEntry[]> {
-  const answer = await VTGraphQL.query({ query: contactTagListQuery, variables: { contactId }, fetchPolicy });
-  return requireField(answer, 'contactTagList').tags;
+  const response = await VTGraphQL.query({
+    query: contactTagListQuery,
+    variables: { contactId },
+    fetchPolicy,
+  });
+  return requireField(response, 'contactTagList').tags;
 }
 
 export async function getRemoteContactTags(contact: ContactIds): Promise<TagEntry[]> {
@@ -65,8 +69,8 @@ export async function getRemoteContactTags(contact: ContactIds): Promise<TagEntr
 
 async function sendTag({ name, description, categoryId, ...ids }: TagEntry): Promise<TagEntry> {
   const variables = { tag: { id: serviceIdOfTag(ids), name, description, categoryId } };
-  const answer = await VTGraphQL.mutate({ mutation: updateOrCreateTagMutation, variables });
-  return requireField(answer, 'updateOrCreateTag');
+  const response = await VTGraphQL.mutate({ mutation: updateOrCreateTagMutation, variables });
+  return requireField(response, 'updateOrCreateTag');
 }
 
 const createTag = (tag: TagEntry): Promise<TagEntry> =>
@@ -101,8 +105,8 @@ async function resolveTag(tag: TagEntry): Promise<TagEntry> {
 async function sendContactTags(contactId: number, tags: TagEntry[]): Promise<TagEntry[]> {
   const resolved = await Promise.all(tags.map(resolveTag));
   const variables = { contactId, tagIds: resolved.map(({ id }) => Number(id)) };
-  const answer = await VTGraphQL.mutate({ mutation: updateContactTagsMutation, variables });
-  if (!requireField(answer, 'updateContactTags')) throw new Error('The service refused the tags');
+  const response = await VTGraphQL.mutate({ mutation: updateContactTagsMutation, variables });
+  if (!requireField(response, 'updateContactTags')) throw new Error('The service refused the tags');
   return resolved;
 }
 
@@ -118,8 +122,8 @@ export async function updateContactTags({ id, tags }: ContactTags, updateFeed?: 
 
 export const deleteTags = (tagIds: number[]): Promise<number[]> =>
   inTurn(async () => {
-    const answer = await VTGraphQL.mutate({ mutation: deleteTagsMutation, variables: { tagIds } });
-    if (!requireField(answer, 'deleteTags')) throw new Error('The service refused the deletion');
+    const response = await VTGraphQL.mutate({ mutation: deleteTagsMutation, variables: { tagIds } });
+    if (!requireField(response, 'deleteTags')) throw new Error('The service refused the deletion');
     await deleteStoredTags({ ids: tagIds });
     return tagIds;
   });

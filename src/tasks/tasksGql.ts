@@ -23,13 +23,13 @@ import type { TaskEntry } from './taskTypes';
 const sentTasks = new SentMeanwhile();
 
 async function requestTasks(): Promise<Schema['Task'][]> {
-  const answer = await VTGraphQL.query({
+  const response = await VTGraphQL.query({
     query: taskListQuery,
     fetchPolicy: 'no-cache',
     // In a batch, the other requests would wait for the whole list.
     context: { important: true },
   });
-  return requireField({ data: requireField(answer, 'taskList') }, 'tasks');
+  return requireField({ data: requireField(response, 'taskList') }, 'tasks');
 }
 
 /** Brings the table in line with the service's list of tasks. */
@@ -139,8 +139,8 @@ export const deleteTask = ({ kid = '' }: TaskEntry): Promise<void | null> =>
     if (stored?.offlineSyncStatus !== SyncStatus.DELETED) return;
     const id = await findServiceId(kid, stored);
     if (id) {
-      const answer = await VTGraphQL.mutate({ mutation: deleteTaskMutation, variables: { id } });
-      requireField(answer, 'deleteTask');
+      const response = await VTGraphQL.mutate({ mutation: deleteTaskMutation, variables: { id } });
+      requireField(response, 'deleteTask');
       sentTasks.note(id);
     }
     await deleteStoredTask(kid, 'kid');

@@ -30,8 +30,8 @@ const templatesMerge: Merge<Schema['CommunicationTemplate'], 'CommunicationTempl
 };
 
 async function requestTemplates() {
-  const answer = await VTGraphQL.query({ query: templatesQuery, fetchPolicy: 'no-cache' });
-  return requireField({ data: requireField(answer, 'getTemplates') }, 'templates');
+  const response = await VTGraphQL.query({ query: templatesQuery, fetchPolicy: 'no-cache' });
+  return requireField({ data: requireField(response, 'getTemplates') }, 'templates');
 }
 
 /** Mirrors the service's list: templates that it lacks are removed. */
@@ -39,8 +39,8 @@ export const getTemplates = async (): Promise<void> =>
   void (await mergePage(templatesMerge, await requestTemplates(), { missing: 'destroy' }));
 
 async function sendTemplate(template: TemplateInput) {
-  const answer = await VTGraphQL.mutate({ mutation: saveTemplateMutation, variables: { template } });
-  return requireField(answer, 'createOrUpdateTemplate');
+  const response = await VTGraphQL.mutate({ mutation: saveTemplateMutation, variables: { template } });
+  return requireField(response, 'createOrUpdateTemplate');
 }
 
 const createTemplate = (template: TemplateInput) =>
@@ -59,10 +59,10 @@ export async function createOrUpdateTemplate(template: TemplateInput): Promise<v
 }
 
 export async function deleteTemplate(id: string): Promise<void> {
-  const answer = await VTGraphQL.mutate({ mutation: deleteTemplateMutation, variables: { id } });
+  const response = await VTGraphQL.mutate({ mutation: deleteTemplateMutation, variables: { id } });
   await batchDeleteRecord({
     action: true,
-    id: requireField(answer, 'deleteTemplate'),
+    id: requireField(response, 'deleteTemplate'),
     idField: 'templateId',
     tableName,
   });

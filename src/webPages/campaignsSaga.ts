@@ -7,8 +7,8 @@ import { CampaignActions } from './CampaignActions';
 import { campaignListQuery } from './campaigns.graphql';
 
 export async function getCampaigns() {
-  const answer = await VTGraphQL.query({ query: campaignListQuery, fetchPolicy: 'no-cache' });
-  const { campaigns, count } = requireField(answer, 'campaignList');
+  const response = await VTGraphQL.query({ query: campaignListQuery, fetchPolicy: 'no-cache' });
+  const { campaigns, count } = requireField(response, 'campaignList');
   return { campaigns: campaigns ?? [], count };
 }
 

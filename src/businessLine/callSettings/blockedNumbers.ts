@@ -23,28 +23,28 @@ import { showSaveFailure } from './showSaveFailure';
 import * as writer from './blockedNumbersWriter';
 
 export async function listBlockedNumbersAPI(): Promise<string[]> {
-  const answer = await VTGraphQL.query({ query: blockedNumbersQuery, fetchPolicy: 'no-cache' });
-  const phoneNumbers = requireField(answer, 'blockedNumbers');
+  const response = await VTGraphQL.query({ query: blockedNumbersQuery, fetchPolicy: 'no-cache' });
+  const phoneNumbers = requireField(response, 'blockedNumbers');
   await writer.setBlockedNumbers(phoneNumbers);
   return phoneNumbers;
 }
 
 export async function createBlockedNumberAPI(phoneNumber: string): Promise<string> {
-  const answer = await VTGraphQL.mutate({
+  const response = await VTGraphQL.mutate({
     mutation: updateOrCreateBlockedNumberMutation,
     variables: { phoneNumber },
   });
-  requireField(answer, 'createBlockedNumber');
+  requireField(response, 'createBlockedNumber');
   await writer.createBlockedNumber(phoneNumber);
   return phoneNumber;
 }
 
 export async function deleteBlockedNumberAPI(phoneNumber: string) {
-  const answer = await VTGraphQL.mutate({
+  const response = await VTGraphQL.mutate({
     mutation: deleteBlockedNumberMutation,
     variables: { phoneNumber },
   });
-  const result = requireField(answer, 'deleteBlockedNumber');
+  const result = requireField(response, 'deleteBlockedNumber');
   if (!result.success) throw new Error('The service refused to unblock the number');
   await writer.deleteBlockedNumber({ phoneNumber });
   return result;

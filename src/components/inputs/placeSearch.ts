@@ -23,9 +23,9 @@ async function ask(path: string, parameters: Record<string, string>): Promise<Re
   const response = await fetch(`${settings.placesUrl}/${path}/json?${query.join('&')}`).catch(() => {
     throw new PlaceSearchError('No connection');
   });
-  const answer: unknown = await response.json().catch(() => null);
-  if (typeof answer !== 'object' || answer === null) throw new PlaceSearchError('No JSON', response.status);
-  return answer as Record<string, unknown>;
+  const body: unknown = await response.json().catch(() => null);
+  if (typeof body !== 'object' || body === null) throw new PlaceSearchError('No JSON', response.status);
+  return body as Record<string, unknown>;
 }
 
 /** Places whose address begins like the text. A build without a maps service finds none. */

@@ -21,8 +21,11 @@ export async function getRemoteCompanies(): Promise<CompanyEntry[] | undefined> 
 }
 
 async function sendCompany(company: Schema['CompanyInput']): Promise<Schema['Company']> {
-  const answer = await VTGraphQL.mutate({ mutation: updateOrCreateCompanyMutation, variables: { company } });
-  return requireField(answer, 'updateOrCreateCompany');
+  const response = await VTGraphQL.mutate({
+    mutation: updateOrCreateCompanyMutation,
+    variables: { company },
+  });
+  return requireField(response, 'updateOrCreateCompany');
 }
 
 const createCompany = (company: Schema['CompanyInput']): Promise<CompanyEntry> =>

@@ -10,8 +10,8 @@ import { submitFeedbackMutation } from '../settings.graphql';
 import { FeedbackActions, type Feedback } from './feedbackState';
 
 export async function submitFeedback(feedback: Feedback) {
-  const answer = await VTGraphQL.mutate({ mutation: submitFeedbackMutation, variables: { feedback } });
-  const result = requireField(answer, 'submitFeedback');
+  const response = await VTGraphQL.mutate({ mutation: submitFeedbackMutation, variables: { feedback } });
+  const result = requireField(response, 'submitFeedback');
   if (!result.success) throw new Error('The service refused the feedback');
   return result;
 }

@@ -10,12 +10,12 @@ import type { DeletedNote, NoteEntry, SavedNote } from './noteTypes';
 
 /** Doesn't write to the database, so that a cancelled fetch changes nothing. */
 export async function getRemoteNotes(contactId: number | null): Promise<Schema['Note'][]> {
-  const answer = await VTGraphQL.query({
+  const response = await VTGraphQL.query({
     query: noteListQuery,
     variables: { contactId },
     fetchPolicy: 'no-cache',
   });
-  return requireField({ data: requireField(answer, 'noteList') }, 'notes');
+  return requireField({ data: requireField(response, 'noteList') }, 'notes');
 }
 
 /** Adds the notes of a contact to the stored ones, which another contact's fetch had replaced them with. */
@@ -25,8 +25,8 @@ export async function fetchNotesAgain(localContactId: string | undefined): Promi
 }
 
 async function sendNote(note: Schema['NoteInput']): Promise<Schema['Note']> {
-  const answer = await VTGraphQL.mutate({ mutation: updateOrCreateNoteMutation, variables: { note } });
-  return requireField(answer, 'updateOrCreateNote');
+  const response = await VTGraphQL.mutate({ mutation: updateOrCreateNoteMutation, variables: { note } });
+  return requireField(response, 'updateOrCreateNote');
 }
 
 const createNote = (note: Schema['NoteInput'], kid: string): Promise<Schema['Note']> => {
@@ -57,8 +57,8 @@ export async function updateOrCreateNote({
 }
 
 async function requestDeletion(noteId: number): Promise<void> {
-  const answer = await VTGraphQL.mutate({ mutation: deleteNoteMutation, variables: { id: noteId } });
-  if (!requireField(answer, 'deleteNote')) throw new Error('The service refused to delete the note');
+  const response = await VTGraphQL.mutate({ mutation: deleteNoteMutation, variables: { id: noteId } });
+  if (!requireField(response, 'deleteNote')) throw new Error('The service refused to delete the note');
 }
 
 export async function deleteNote({ id, noteId, contactId }: DeletedNote): Promise<void> {

@@ -23,8 +23,8 @@ const categoriesMerge: Merge<MergeFieldGroup, 'MergeFieldCategories'> = {
 };
 
 export async function getMergeFieldsByCategory(): Promise<{ categories: MergeFieldGroup[] }> {
-  const answer = await VTGraphQL.query({ query: mergeFieldListQuery, fetchPolicy: 'no-cache' });
-  const categories = requireField(answer, 'getMergeFields').categories ?? [];
+  const response = await VTGraphQL.query({ query: mergeFieldListQuery, fetchPolicy: 'no-cache' });
+  const categories = requireField(response, 'getMergeFields').categories ?? [];
   await mergePage(categoriesMerge, categories);
   return { categories };
 }
