@@ -1,5 +1,5 @@
-import type * as Functions from '../src/devTools/functions.ts';
 import type { NavigationState } from '@react-navigation/native';
+import type * as Functions from '../src/devTools/functions.ts';
 import { Modals, RouteNames } from '../src/navigation/routes.ts';
 import { phoneTest } from './harness/phoneTest.ts';
 

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { AnimatedSearchHeader } from '../../src/navigation/headers/AnimatedSearchHeader.component';
 import type { Section } from '../section';
+
 function Header() {
   const [isSearching, setIsSearching] = useState(false);
   const [query, setQuery] = useState('');

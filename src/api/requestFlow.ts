@@ -2,6 +2,7 @@ import type { UnknownAction } from 'redux';
 import { call, put, race, take } from 'redux-saga/effects';
 import { logError } from '../utils/logError';
 import { currentOwner, hasLeft } from './requestOwner';
+
 interface Request<Result> {
   pending?: UnknownAction;
   /** An async function, or a generator of saga effects. */

@@ -126,8 +126,8 @@ export async function getAvailableTimes(start: string, bookingLink: string, time
 }
 
 /**
- * Resolves with the start of the booked appointment. It differs from the given one if an earlier try for another time
- * was reported as failed, but did arrive.
+ * Resolves with the start of the booked appointment. It differs from the given one if an earlier attempt for another
+ * time was reported as failed, but did arrive.
  */
 export const bookAppointment = (
   appointment: AppointmentInput,

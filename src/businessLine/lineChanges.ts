@@ -41,7 +41,10 @@ function showSavedDetails(): UnknownAction {
   };
 }
 
-/** Saves a change of the line's settings that the store shows already. Returns whether it was saved; null after a sign-out. */
+/**
+ * Saves a change of the line's settings that the store shows already. Returns whether it was saved; null after a
+ * sign-out.
+ */
 export const saveLineChange = ({ changes, ...change }: LineChange) =>
   saveChange(lineRequests, {
     ...change,

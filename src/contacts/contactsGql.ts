@@ -2,19 +2,18 @@ import { checkOwner, currentOwner } from '../api/requestOwner';
 import { requireField } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
 import localDatabase from '../database/localDatabase';
-import { earliestArrival } from '../database/pendingUploads';
 import type { Contact } from '../database/models/Contact';
+import { earliestArrival } from '../database/pendingUploads';
 import { getExistingRecords } from '../database/recordHelpers';
 import { selectRows } from '../database/selectRows';
 import { SyncStatus } from '../database/syncStatus';
 import type { Schema } from '../generated/operations.generated';
 import { enqueueForRecord } from '../sync/enqueueForRecord';
-import { getRemoteContactTags, updateContactTags } from '../tags/tagsGql';
 import { combineTagChanges } from '../tags/tagOptions';
+import { getRemoteContactTags, updateContactTags } from '../tags/tagsGql';
 import type { ContactIds } from './activity/ActivitySummaryActions';
 import { applyChanges, everythingOf, TEXT_VALUES, type ContactChanges } from './contactChanges';
 import type { ActivityEntry, ContactEntry, CustomFieldEntry } from './contactEntries';
-
 import {
   activitySummaryQuery,
   customFieldListQuery,
@@ -86,7 +85,9 @@ async function customFieldsToSend(contactId: number | null, changes: readonly Co
   }));
 }
 
-/** Stores the service's id after an upload. With the changes that were sent, the row becomes synced if none followed. */
+/**
+ * Stores the service's id after an upload. With the changes that were sent, the row becomes synced if none followed.
+ */
 async function storeUploaded(localId: string, contactId: number, sent?: ContactChanges[]): Promise<void> {
   await localDatabase.write(async () => {
     const contact = await getContactById({ id: localId });

@@ -77,7 +77,9 @@ export const getContactByPhoneNumber = ({ phoneNumber }: { phoneNumber: WrittenN
 
 export const getContacts = async (): Promise<Contact[]> => getRecords({ tableName }).fetch();
 
-/** The service's ids alone: an account may have many thousand contacts. A contact that was never uploaded gives null. */
+/**
+ * The service's ids alone: an account may have many thousand contacts. A contact that was never uploaded gives null.
+ */
 async function selectContactIds(condition: string, status: string): Promise<(number | null)[]> {
   const rows = await selectRows<{ contactId: number | null }>(
     tableName,

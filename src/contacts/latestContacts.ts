@@ -18,7 +18,9 @@ interface Fetch {
 
 let last: Fetch | undefined;
 
-/** By when the regular fetch had brought all contacts up to date. A time in the future is from a clock that was wrong. */
+/**
+ * By when the regular fetch had brought all contacts up to date. A time in the future is from a clock that was wrong.
+ */
 function getRegularFetchTime(): number | undefined {
   const time = Date.parse(getState().contacts.sync.lastUpdated ?? '');
   return time <= Date.now() ? toServiceTime(time) - OVERLAP_MS : undefined;

@@ -36,11 +36,11 @@ export async function findNumberOwners(
 ): Promise<Map<TransactionalNumber, Contact>> {
   const wanted = [...new Set(numbers)].filter(Boolean);
   if (wanted.length === 0) return new Map();
-  const phones = await localDatabase.fetchPassing(
+  const phones = await localDatabase.fetchUncached(
     getCollection(PHONE_NUMBER_TABLE_NAME).query(Q.where('transactionalFormat', Q.oneOf(wanted))),
   );
   // Includes numbers of device contacts, which belong to no account contact.
-  const contacts = await localDatabase.fetchPassing(
+  const contacts = await localDatabase.fetchUncached(
     getCollection(CONTACT_TABLE_NAME).query(
       Q.where('id', Q.oneOf([...new Set(phones.map(({ _raw }) => _raw.contact_id))])),
     ),

@@ -19,7 +19,7 @@ const tableName = PHONE_NUMBER_TABLE_NAME;
 /** Computed from the record again, since the number may have been edited since it was read. */
 const rewrite = (ids: string[]): Promise<void> =>
   localDatabase.write(async () => {
-    const records = await localDatabase.fetchPassing(getExistingRecords({ tableName, ids }));
+    const records = await localDatabase.fetchUncached(getExistingRecords({ tableName, ids }));
     await new PageWrite().apply((page) => {
       for (const record of records)
         page.update(record, { transactionalFormat: formatTransactionalPhoneNumber(record.number) });

@@ -21,7 +21,7 @@ type ContactTable =
 /** A table's rows by the contact that they belong to. */
 async function readRows<Name extends ContactTable>(tableName: Name, contactIds: string[]) {
   const query = getCollection(tableName).query(Q.where('contact_id', Q.oneOf(contactIds)));
-  const rows = groupBy(await localDatabase.fetchPassing(query), (row) => row._getRaw('contact_id'));
+  const rows = groupBy(await localDatabase.fetchUncached(query), (row) => row._getRaw('contact_id'));
   return (contact: Contact) => rows.get(contact.id) ?? [];
 }
 
@@ -31,7 +31,7 @@ async function readCompanies(contacts: Contact[]) {
     contacts.map(({ id }) => id),
   );
   const idsOf = (contact: Contact) => linksOf(contact).map((link) => link._getRaw('company_id') as string);
-  const companies = await localDatabase.fetchPassing(
+  const companies = await localDatabase.fetchUncached(
     getExistingRecords({ tableName: 'Companies', ids: contacts.flatMap(idsOf) }),
   );
   const byId = new Map(companies.map((company) => [company.id, company]));

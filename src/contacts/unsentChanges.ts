@@ -49,7 +49,7 @@ export async function settleChanges(localId: string, sent: readonly ContactChang
 }
 
 const readRows = async (contacts: readonly KeyedContact[]): Promise<Contact[]> =>
-  localDatabase.fetchPassing(
+  localDatabase.fetchUncached(
     getExistingRecords({ tableName, idField: 'contactId', ids: contacts.map(({ key }) => key) }),
   );
 
@@ -132,7 +132,7 @@ export function addExtensions<Copy extends ContactEntry>(
 async function linkArrived(contacts: readonly KeyedContact[]): Promise<void> {
   const notes = await pendingContactUploads.readAll();
   if (notes.size === 0) return;
-  const sent = await localDatabase.fetchPassing(getExistingRecords({ tableName, ids: [...notes.keys()] }));
+  const sent = await localDatabase.fetchUncached(getExistingRecords({ tableName, ids: [...notes.keys()] }));
   const known = new Set((await readRows(contacts)).map(({ contactId }) => contactId));
   const links = sent.flatMap((row) => {
     const arrived =

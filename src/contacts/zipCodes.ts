@@ -2,7 +2,9 @@ import localDatabase from '../database/localDatabase';
 import type { AddressEntry, ContactEntry } from './contactEntries';
 import type { KeyedContact } from './contactsMerge';
 
-/** The service has two codes for an address, the tables one. The second is kept here for addresses without the first. */
+/**
+ * The service has two codes for an address, the tables one. The second is kept here for addresses without the first.
+ */
 const PREFIX = 'contact-zip-codes-';
 
 type ZipCodes = Record<string, AddressEntry['zipCode']>;

@@ -134,13 +134,16 @@ export async function storeOutgoingMessage(
     updateTime: now,
     sendStatus: 'pending',
   };
-  // Without a last element a new conversation would not be listed, and a first message that failed would be out of reach.
+  // Without a last element a new conversation would not be listed, and its first message could not be sent again.
   const record = { ...recordFor(timelineId, [element], participants), lastElement: element };
   await mergeTimelines([record], { keepsStoredFields: true });
   return element;
 }
 
-/** Only updates. Once the service's copy has replaced the optimistic row, the message is sent whatever the request's outcome was. */
+/**
+ * Only updates. Once the service's copy has replaced the optimistic row, the message is sent whatever the request's
+ * outcome was.
+ */
 export const updateMessageStatus = (
   _timelineId: TimelineId,
   elementId: string,

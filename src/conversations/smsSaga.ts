@@ -1,5 +1,6 @@
 import type { UnknownAction } from 'redux';
 import { all, call, put, takeEvery } from 'redux-saga/effects';
+import type { TimelineElement } from '../database/models/TimelineElement';
 import { storedEntries } from '../database/storedEntries';
 import { randomUuid } from '../host/digest';
 import { AppActions } from '../state/AppActions';
@@ -8,13 +9,12 @@ import { finishAttaching } from './compose/attachMedia';
 import { removeUnusedDraftFiles } from './compose/draftFiles';
 import { isFilled } from './compose/drafts';
 import { holdMessage } from './conversationScreensReducer';
-import { SmsActions } from './SmsActions';
 import { isSending } from './sendQueue';
+import { SmsActions } from './SmsActions';
 import { resendMessage, sendMessage, storeHeldMessages } from './smsMutations';
 import { TimelineActions } from './TimelineActions';
 import { failInterruptedSends } from './TimelineElementsTable';
 import { findElement, isOptimistic } from './timelineLookups';
-import type { TimelineElement } from '../database/models/TimelineElement';
 
 /** The action to dispatch once a message is sent, by its client key. A retry may follow after a restart. */
 const followUps = storedEntries<UnknownAction>('message-follow-ups');

@@ -58,5 +58,5 @@ export async function readStaleRows<Row extends Model>(
   const excess = (await query().fetchCount()) - kept;
   if (excess <= 0) return [];
   const isStale = Q.where(timeColumn, Q.lte(Date.now() - STALE_AFTER_MS));
-  return localDatabase.fetchPassing(query(isStale, Q.sortBy(timeColumn, Q.asc), Q.take(excess)));
+  return localDatabase.fetchUncached(query(isStale, Q.sortBy(timeColumn, Q.asc), Q.take(excess)));
 }

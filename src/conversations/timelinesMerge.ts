@@ -113,7 +113,7 @@ const replacesTimeline = (record: TimelineRecord, stored: Timeline): boolean =>
 /** The stored rows that these elements update or replace, by `timelineElementId`. */
 async function readElementRows(elements: ElementRecord[]): Promise<Map<string, TimelineElement>> {
   const ids = elements.flatMap(({ id, data }) => [id, data?.kid]);
-  const rows = await localDatabase.fetchPassing(
+  const rows = await localDatabase.fetchUncached(
     getExistingRecords({ idField: 'timelineElementId', tableName: TIMELINE_ELEMENT_TABLE_NAME, ids }),
   );
   return new Map(rows.map((row) => [row.timelineElementId, row]));
@@ -141,13 +141,15 @@ export function getTimelineElementsBatch(
 export const readElementsOf = async (timelines: Timeline[]): Promise<TimelineElement[]> =>
   timelines.length === 0
     ? []
-    : localDatabase.fetchPassing(
+    : localDatabase.fetchUncached(
         getCollection(TIMELINE_ELEMENT_TABLE_NAME).query(
           Q.where('timeline_id', Q.oneOf(timelines.map(({ id }) => id))),
         ),
       );
 
-/** Applies a deletion that the service reports. It can't know of unsent messages, so they stay, and their conversation. */
+/**
+ * Applies a deletion that the service reports. It can't know of unsent messages, so they stay, and their conversation.
+ */
 function removeTimeline(page: PageWrite, timeline: Timeline, elements: TimelineElement[]): void {
   page.remove(elements.filter((row) => !isUnsent(row)));
   const unsent = elements.findLast(isUnsent);
@@ -179,7 +181,7 @@ export const mergeTimelines = (
   writeBatch('merging Timelines', async () => {
     const records = byId(list);
     const ids = records.map(({ id }) => id);
-    const found = await localDatabase.fetchPassing(
+    const found = await localDatabase.fetchUncached(
       getExistingRecords({ idField: 'timelineId', tableName: TIMELINE_TABLE_NAME, ids }),
     );
     const rows = new Map<string, Timeline>(found.map((row) => [row.timelineId, row]));

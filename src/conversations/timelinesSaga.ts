@@ -21,7 +21,9 @@ import {
 } from './timelineQueries';
 import type { TimelinesState } from './timelinesReducer';
 
-/** The cursor is the device's time at the end of a fetch. The overlap covers the request itself and a clock that is off. */
+/**
+ * The cursor is the device's time at the end of a fetch. The overlap covers the request itself and a clock that is off.
+ */
 const OVERLAP_MS = 5 * 60_000;
 
 type Action<Name extends keyof typeof TimelineActions> = (typeof TimelineActions)[Name] extends (

@@ -24,7 +24,10 @@ function observeFirst(
     .pipe(switchMap(([contact]) => contact?.observe() ?? observeFirst(others, phoneNumber)));
 }
 
-/** The contact of a participant, kept current: by its local id, the service's id or the number. Empty values match nothing. */
+/**
+ * The contact of a participant, kept current: by its local id, the service's id or the number. Empty values match
+ * nothing.
+ */
 export function useParticipantContact({
   id,
   contactId,

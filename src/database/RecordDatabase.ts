@@ -35,13 +35,17 @@ export class RecordDatabase extends Database {
    * Fetches records for one-time use. Those not yet cached stay out of WatermelonDB's cache, which never shrinks and
    * would fill up during a full fetch.
    */
-  async fetchPassing<Row extends Model>(query: Query<Row> | Row[]): Promise<Row[]> {
+  async fetchUncached<Row extends Model>(query: Query<Row> | Row[]): Promise<Row[]> {
     if (Array.isArray(query)) return query;
     const { collection } = query;
-    const Passing = collection.modelClass as unknown as new (owner: Collection<Row>, raw: RawRecord) => Row;
+    const RecordClass = collection.modelClass as unknown as new (
+      owner: Collection<Row>,
+      raw: RawRecord,
+    ) => Row;
     const rows: RawRecord[] = await query.unsafeFetchRaw();
     return rows.map(
-      (row) => collection._cache.get(row.id) ?? new Passing(collection, sanitizedRaw(row, collection.schema)),
+      (row) =>
+        collection._cache.get(row.id) ?? new RecordClass(collection, sanitizedRaw(row, collection.schema)),
     );
   }
 
@@ -54,7 +58,7 @@ export class RecordDatabase extends Database {
   async commit(records: Model[], newRows: Map<string, RawRecord[]> = new Map()): Promise<void> {
     this._ensureInWriter('A batch');
     const changes = new Map<string, TableChanges>();
-    const heard = new Map<string, CollectionChangeSet<Model>>();
+    const changeSets = new Map<string, CollectionChangeSet<Model>>();
     for (const table of new Set([...records.map((record) => record.table as string), ...newRows.keys()])) {
       changes.set(table, {
         created: [...(newRows.get(table) ?? [])],
@@ -62,7 +66,7 @@ export class RecordDatabase extends Database {
         markedAsDeleted: [],
         destroyed: [],
       });
-      heard.set(table, []);
+      changeSets.set(table, []);
     }
     if (changes.size === 0) return;
     const stored = records.filter(({ _preparedState }) => _preparedState !== 'create');
@@ -71,7 +75,7 @@ export class RecordDatabase extends Database {
         if (!record._preparedState) throw new Error('A batch takes only prepared records');
         const [kind, type] = KINDS[record._preparedState];
         changes.get(record.table)?.[kind].push(record._raw);
-        heard.get(record.table)?.push({ record, type });
+        changeSets.get(record.table)?.push({ record, type });
       }
       // Other writers may prepare these records again from now on.
       for (const record of stored) record._preparedState = null;
@@ -80,7 +84,7 @@ export class RecordDatabase extends Database {
       await this.release(stored);
       throw error;
     }
-    this.tell(heard, newRows);
+    this.notifyObservers(changeSets, newRows);
   }
 
   /** Writes many key-value entries in one transaction. `localStorage` has one for each. */
@@ -118,17 +122,17 @@ export class RecordDatabase extends Database {
       Object.assign(record._raw, stored);
       return { record, type: 'updated' as const };
     });
-    this.tell(new Map([[table, changes]]));
+    this.notifyObservers(new Map([[table, changes]]));
   }
 
   /** Update the whole cache before notifying, so that no observer sees a partial state. */
-  private tell(
-    heard: Map<string, CollectionChangeSet<Model>>,
+  private notifyObservers(
+    changeSets: Map<string, CollectionChangeSet<Model>>,
     newRows: Map<string, RawRecord[]> = new Map(),
   ): void {
-    const told = [...heard].map(([table, changeSet]): [string, CollectionChangeSet<Model>] => {
+    const applied = [...changeSets].map(([table, changeSet]): [string, CollectionChangeSet<Model>] => {
       const collection = this.get(table);
-      const changes = changeSet.flatMap((change) => this.bringInStep(collection, change));
+      const changes = changeSet.flatMap((change) => this.updateCached(collection, change));
       if (isObserved(collection)) {
         const records = collection._cache.recordsFromQueryResult(newRows.get(table) ?? []);
         changes.push(...records.map((record) => ({ record, type: 'created' as const })));
@@ -136,11 +140,11 @@ export class RecordDatabase extends Database {
       collection._applyChangesToCache(changes);
       return [table, changes];
     });
-    (this as unknown as Notifying)._notify(told);
+    (this as unknown as Notifying)._notify(applied);
   }
 
   /** If the row was cached after this temporary record was read, update the cached record. */
-  private bringInStep(collection: Collection<Model>, change: CollectionChangeSet<Model>[number]) {
+  private updateCached(collection: Collection<Model>, change: CollectionChangeSet<Model>[number]) {
     const { record, type } = change;
     if (type === 'created') return change;
     const known = collection._cache.get(record.id);
@@ -182,7 +186,7 @@ export class RecordDatabase extends Database {
   override async unsafeResetDatabase(): Promise<void> {
     this._ensureInWriter('The reset of the database');
     await settled<void>((callback) => this.file.unsafeResetDatabase(callback));
-    const heard = new Map<string, CollectionChangeSet<Model>>();
+    const changeSets = new Map<string, CollectionChangeSet<Model>>();
     for (const table of Object.keys(this.schema.tables)) {
       const records = [...this.get(table)._cache.map.values()];
       for (const record of records) {
@@ -190,11 +194,11 @@ export class RecordDatabase extends Database {
         record._raw._status = 'deleted';
         record._preparedState = null;
       }
-      heard.set(
+      changeSets.set(
         table,
         records.map((record) => ({ record, type: 'destroyed' })),
       );
     }
-    this.tell(heard);
+    this.notifyObservers(changeSets);
   }
 }

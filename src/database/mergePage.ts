@@ -28,7 +28,7 @@ async function rowsBelow(
 ): Promise<Model[]> {
   if (parentIds.length === 0) return [];
   const query = localDatabase.get(tableName).query(Q.where(parentColumn, Q.oneOf(parentIds)));
-  const rows = await localDatabase.fetchPassing(query);
+  const rows = await localDatabase.fetchUncached(query);
   const ids = rows.map(({ id }) => id);
   const deeper = await Promise.all(Object.values(children).map((child) => rowsBelow(child, ids)));
   return [...rows, ...deeper.flat()];

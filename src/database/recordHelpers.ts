@@ -119,13 +119,13 @@ export async function buildCreateOrUpdateActions<Name extends TableName, Item>(r
 }) {
   const { ids, idMap, tableName, remoteIdField, isRemote = false } = request;
   const stored = { idField: remoteIdField, tableName, ids };
-  const toUpdate = await localDatabase.fetchPassing(getExistingRecords(stored));
+  const toUpdate = await localDatabase.fetchUncached(getExistingRecords(stored));
   const missing = { ...idMap };
   for (const record of toUpdate) {
     delete missing[String(rawValue(record, remoteIdField))];
     delete missing[record.id];
   }
-  const toDelete = isRemote ? await localDatabase.fetchPassing(getLocalOnlyRecords(stored)) : [];
+  const toDelete = isRemote ? await localDatabase.fetchUncached(getLocalOnlyRecords(stored)) : [];
   return { toCreate: Object.values(missing), toDelete, toUpdate };
 }
 

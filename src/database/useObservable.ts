@@ -4,6 +4,7 @@ import { of, switchMap, type Observable } from 'rxjs';
 import { logError } from '../utils/logError';
 import { getCollection } from './recordHelpers';
 import type { RecordOf, TableName } from './recordTypes';
+
 export interface Observed<T> {
   /** Undefined until the first emission, and after a failure. */
   value?: T;

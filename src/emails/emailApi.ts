@@ -83,14 +83,14 @@ async function hasSent(
   return false;
 }
 
-/** An e-mail without its attachments, which are uploaded anew for each try. */
+/** An e-mail without its attachments, which are uploaded anew for each attempt. */
 export const textOf = ({ attachmentIds: _ids, ...text }: Schema['SendEmailInput']) => text;
 
-/** `triedAt` is when an earlier try of the same e-mail began. */
-export const sendEmail = (email: Schema['SendEmailInput'], triedAt?: number): Promise<boolean> =>
+/** `attemptedAt` is when an earlier attempt to send the same e-mail began. */
+export const sendEmail = (email: Schema['SendEmailInput'], attemptedAt?: number): Promise<boolean> =>
   createOnce<boolean>({
     key: JSON.stringify(textOf(email)),
-    triedAt,
+    attemptedAt,
     async create(hasArrived) {
       if (!hasArrived)
         requireSuccess(

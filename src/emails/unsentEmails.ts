@@ -27,7 +27,7 @@ export interface EmailDraft extends EmailParams {
 export interface UnsentEmail {
   draft: EmailDraft;
   email: Schema['SendEmailInput'];
-  /** When its first try began. */
+  /** When its first attempt began. */
   startedAt: number;
   /** Whoever wrote it. It isn't offered to other users of the account. */
   userId?: string | null;
@@ -35,7 +35,7 @@ export interface UnsentEmail {
 
 const getUserId = () => getState().accountDetails.details?.casId;
 
-/** Each e-mail from its first try until the service has taken it or the user discards it. */
+/** Each e-mail from its first attempt until the service has taken it or the user discards it. */
 export const unsentEmails = storedEntries<UnsentEmail>('unsent-emails');
 
 /** An e-mail can be written and sent even if the kept ones can't be read. */
@@ -67,11 +67,11 @@ export async function deliverEmail(id: string, unsent: Pick<UnsentEmail, 'draft'
   try {
     const earlier = (await readUnsent())[id];
     const isSame = earlier && equal(textOf(earlier.email), textOf(unsent.email));
-    const triedAt = isSame ? earlier.startedAt : undefined;
+    const attemptedAt = isSame ? earlier.startedAt : undefined;
     await unsentEmails
-      .set(id, { ...unsent, startedAt: triedAt ?? Date.now(), userId: getUserId() })
+      .set(id, { ...unsent, startedAt: attemptedAt ?? Date.now(), userId: getUserId() })
       .catch((error) => logError('Unable to keep an unsent e-mail', error));
-    await sendEmail(unsent.email, triedAt);
+    await sendEmail(unsent.email, attemptedAt);
     await unsentEmails
       .remove(id)
       .catch((error) => logError('Unable to remove an e-mail that was sent', error));

@@ -19,7 +19,9 @@ dayjs.extend(updateLocale);
 
 const TIME = 'h:mm a';
 
-/** Sets the English layouts that the named formats (LT, l, ll ...) stand for. Runs once, before anything is formatted. */
+/**
+ * Sets the English layouts that the named formats (LT, l, ll ...) stand for. Runs once, before anything is formatted.
+ */
 export function formatTimeLocales(): void {
   const formats = {
     LT: TIME,

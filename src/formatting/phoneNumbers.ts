@@ -19,7 +19,10 @@ const KEYPAD_WORDS: Record<string, string> = {
 /** Whether the number stands for a caller whose own number is withheld or missing. */
 export const isWithheldNumber = (number: string): boolean => Object.hasOwn(KEYPAD_WORDS, number);
 
-/** A national number has `shortest` to `longest` digits, or one more than `longest` when it begins with the calling code. */
+/**
+ * A national number has `shortest` to `longest` digits, or one more than `longest` when it begins with the calling
+ * code.
+ */
 const RULES = {
   US: { callingCode: '1', shortest: 10, longest: 10 },
   GB: { callingCode: '44', shortest: 8, longest: 11 },

@@ -9,7 +9,7 @@ export interface BiometricPrompt {
   show: (message: string, cancelLabel: string) => Promise<boolean>;
 }
 
-const TURNED_AWAY = ['user_cancel', 'app_cancel', 'system_cancel', 'user_fallback'];
+const CANCELLATIONS = ['user_cancel', 'app_cancel', 'system_cancel', 'user_fallback'];
 
 function failure(code: string): Error {
   const error = new Error(code);
@@ -29,7 +29,7 @@ export const createBiometricPrompt = (): BiometricPrompt => ({
       disableDeviceFallback: true,
     });
     if (result.success) return true;
-    if (TURNED_AWAY.includes(result.error)) return false;
+    if (CANCELLATIONS.includes(result.error)) return false;
     throw failure(result.error);
   },
 });

@@ -7,7 +7,10 @@ export type RecordingListeners = {
 };
 
 export type Recording = {
-  /** Resolves with the address of a file in the folder "recordings" and its duration in milliseconds. Rejects if nothing was recorded. */
+  /**
+   * Resolves with the address of a file in the folder "recordings" and its duration in milliseconds. Rejects if nothing
+   * was recorded.
+   */
   stop: () => Promise<{ file: string; duration: number }>;
   /** Frees the microphone and discards the recording. Does nothing after `stop`. */
   cancel: () => void;

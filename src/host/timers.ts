@@ -17,10 +17,10 @@ interface Pending {
  * second thread wakes this one when the next is due.
  */
 export function installBackgroundTimers(): void {
-  const own = { setTimeout, clearTimeout, setInterval, clearInterval };
+  const native = { setTimeout, clearTimeout, setInterval, clearInterval };
   const pending = new Map<Handle, Pending>();
   const clock = createWorkletRuntime({ name: 'background-clock' });
-  let isAway = false;
+  let isInBackground = false;
   let alarmAt = Infinity;
 
   const fire = (handle: Handle): void => {
@@ -28,7 +28,7 @@ export function installBackgroundTimers(): void {
     if (!timer) return;
     if (timer.period === undefined) {
       pending.delete(handle);
-      own.clearTimeout(handle);
+      native.clearTimeout(handle);
     } else {
       timer.due = Date.now() + timer.period;
     }
@@ -38,14 +38,14 @@ export function installBackgroundTimers(): void {
   const start =
     (repeats: boolean) =>
     (callback: (...args: unknown[]) => void, delay = 0, ...args: unknown[]) => {
-      const handle: Handle = (repeats ? own.setInterval : own.setTimeout)(() => fire(handle), delay);
+      const handle: Handle = (repeats ? native.setInterval : native.setTimeout)(() => fire(handle), delay);
       const due = Date.now() + delay;
       pending.set(handle, {
         due,
         period: repeats ? delay : undefined,
         run: () => callback(...args),
       });
-      if (isAway && due < alarmAt) setAlarm();
+      if (isInBackground && due < alarmAt) setAlarm();
       return handle;
     };
 
@@ -57,8 +57,8 @@ export function installBackgroundTimers(): void {
   Object.assign(globalThis, {
     setTimeout: start(false),
     setInterval: start(true),
-    clearTimeout: end(own.clearTimeout),
-    clearInterval: end(own.clearInterval),
+    clearTimeout: end(native.clearTimeout),
+    clearInterval: end(native.clearInterval),
   });
 
   function fireDue(): void {
@@ -71,7 +71,7 @@ export function installBackgroundTimers(): void {
   }
 
   function setAlarm(): void {
-    const isNeeded = isAway && pending.size > 0;
+    const isNeeded = isInBackground && pending.size > 0;
     const now = Date.now();
     alarmAt = isNeeded
       ? Math.max(now + SHORTEST_WAIT_MS, Math.min(...[...pending.values()].map(({ due }) => due)))
@@ -86,7 +86,7 @@ export function installBackgroundTimers(): void {
   }
 
   const followAppState = (state: AppStateStatus) => {
-    isAway = state === 'background';
+    isInBackground = state === 'background';
     setAlarm();
   };
   onAppState(followAppState);

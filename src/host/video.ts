@@ -1,9 +1,9 @@
 import { createVideoPlayer } from 'expo-video';
 import { getThumbnailAsync } from 'expo-video-thumbnails';
 import { Video } from 'react-native-compressor';
+import { withTimeLimit } from '../utils/timing';
 import { moveFile, saveFile } from './files';
 import type { Conversion, Thumbnail } from './videoTypes';
-import { withTimeLimit } from '../utils/timing';
 
 /** Writes H.264 with the phone's own encoder. The audio track is copied, so `audioRate` has no effect. */
 export async function convertVideo({ input, output, target }: Conversion): Promise<void> {

@@ -20,7 +20,7 @@ const byId = (lines: InvoiceLine[]) => new Map(lines.map((line) => [line.moneyIt
 
 /**
  * Lays what the user changed since `base` over the invoice as the service has it now, so that a save takes back
- * nothing that was changed there meanwhile. `isOwn` tells the lines that an earlier try may have added.
+ * nothing that was changed there meanwhile. `isOwn` tells the lines that an earlier attempt may have added.
  */
 export function layOverCurrent(
   draft: InvoiceDraft,

@@ -3,8 +3,8 @@ import { getAppState } from '../host/appState';
 import { restartApp } from '../host/restart';
 import { logError } from '../utils/logError';
 import { isFocused, levelOf, locateRoute, type Level } from './locateRoute';
-import { FIRST_SCREENS, isTab } from './routeHomes';
 import type { ParamsOf } from './routeParams';
+import { FIRST_SCREENS, isTab } from './routePaths';
 import { RouteNames, Tabs, type RouteName } from './routes';
 import { Performance } from './tracking/Performance';
 
@@ -55,12 +55,12 @@ function showAlone({ key, routes }: Level, name: string, params?: object): Navig
 
 /** Navigates to the route. If it is already open, pops back to it. */
 function navigateAction(root: Level, name: RouteName, params?: object): NavigationAction | null {
-  const way = locateRoute(root, name);
-  if (!way) {
+  const path = locateRoute(root, name);
+  if (!path) {
     logError(`No navigator holds the route "${name}"`);
     return null;
   }
-  const [first, ...inner] = way;
+  const [first, ...inner] = path;
   const holdsStack = isTab(name) || name === RouteNames.ORVA_STANDALONE_AUTH;
   // Navigating to the focused stack without parameters would clear the nested screen it was just given.
   if (holdsStack && !params && isFocused(root, name)) return null;

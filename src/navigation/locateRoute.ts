@@ -1,4 +1,4 @@
-import { homesOf } from './routeHomes';
+import { pathsTo } from './routePaths';
 
 /** The relevant part of a navigator's state. A navigator that never mounted has none. */
 export interface Level {
@@ -25,9 +25,9 @@ export const isFocused = (root: Level, name: string): boolean =>
   focusedLevels(root).some((level) => focusedRoute(level).name === name);
 
 /** A navigator that never mounted has no route names, so they come from the screen table. */
-function isThere(root: Level, way: string[], isListed: boolean): boolean {
+function exists(root: Level, path: string[], isListed: boolean): boolean {
   let level: Level | undefined = root;
-  for (const name of way) {
+  for (const name of path) {
     if (!level) return isListed;
     if (!level.routeNames?.includes(name)) return false;
     level = level.routes.find((route) => route.name === name)?.state;
@@ -42,8 +42,8 @@ function isThere(root: Level, way: string[], isListed: boolean): boolean {
 export function locateRoute(root: Level, name: string): string[] | null {
   const reachable = new Set(focusedLevels(root).flatMap((level) => level.routeNames ?? []));
   if (reachable.has(name)) return [name];
-  const homes = homesOf(name);
+  const paths = pathsTo(name);
   // Fall back to the modal stack, whose route names are known once it mounts.
-  const way = homes.find((home, position) => isThere(root, home, position < homes.length - 1));
-  return way ? way.slice(way.findLastIndex((step) => reachable.has(step))) : null;
+  const path = paths.find((candidate, index) => exists(root, candidate, index < paths.length - 1));
+  return path ? path.slice(path.findLastIndex((step) => reachable.has(step))) : null;
 }

@@ -3,7 +3,10 @@ import { useRef } from 'react';
 import { confirm } from '../device/confirm';
 import { translate } from '../i18n/translate';
 
-/** What Cancel, the back key, a swipe and the end of a flow dispatch. Anything else comes from a link, a notification or a shortcut. */
+/**
+ * What Cancel, the back key, a swipe and the end of a flow dispatch. Anything else comes from a link, a notification or
+ * a shortcut.
+ */
 const BACK_ACTIONS = ['GO_BACK', 'POP', 'POP_TO_TOP'];
 
 const askToDiscard = (): Promise<boolean> =>

@@ -30,7 +30,9 @@ import {
 } from './notificationRecords';
 import { asId, asList, asObject, asText, asTransactional, parseKind, type Fields } from './payloadFields';
 
-/** `wasOpened` is false for a push that has only arrived. No handler navigates: links wait in the store for the tabs. */
+/**
+ * `wasOpened` is false for a push that has only arrived. No handler navigates: links wait in the store for the tabs.
+ */
 type Handler = (payload: Fields, actionId: string | undefined, wasOpened: boolean) => void | Promise<void>;
 
 const openLink = (url: string, payload?: Fields): void =>

@@ -46,7 +46,9 @@ export function showReviewDialog(immediate = false): boolean {
   return true;
 }
 
-/** Asks for a review when the user moves between the main screens and has used the app enough, if the build has a store. */
+/**
+ * Asks for a review when the user moves between the main screens and has used the app enough, if the build has a store.
+ */
 export async function handleReviewTracking(previousRoute: string, route: string): Promise<void> {
   if (!settings.storeHost || !isPromptRoute(previousRoute, route)) return;
   const now = Date.now();

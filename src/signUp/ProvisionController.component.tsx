@@ -26,7 +26,9 @@ function clearProvisioningStore(): void {
   dispatch(appProvisioningActions.clear());
 }
 
-/** The operations work on their own copy of the values, so that a handler can set names and create the account at once. */
+/**
+ * The operations work on their own copy of the values, so that a handler can set names and create the account at once.
+ */
 function createOperations(publish: (values: SignUpValues) => void) {
   let values: SignUpValues = {};
   let isCreating = false;

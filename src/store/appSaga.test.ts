@@ -1,9 +1,9 @@
 import { deepLink } from '../notifications/deepLink';
 import { QuickActions } from '../notifications/QuickActions';
+import * as siri from '../notifications/siri/SiriFTU.component';
 import { acceptTermsAndConditions } from '../session/sessionApi';
 import { AppActions } from '../state/AppActions';
 import { configureStore } from './configureStore';
-import * as siri from '../notifications/siri/SiriFTU.component';
 
 jest.mock('../notifications/deepLink', () => ({ deepLink: jest.fn() }));
 jest.mock('../session/sessionApi', () => ({ acceptTermsAndConditions: jest.fn() }));

@@ -25,7 +25,9 @@ async function readFields(name: string, read: () => Promise<string | null | unde
 const kindOf = (value: unknown): string =>
   Array.isArray(value) ? 'list' : isRecord(value) ? 'record' : typeof value;
 
-/** Gives fields of another kind than their initial value that value. A field that is initially empty may hold anything. */
+/**
+ * Gives fields of another kind than their initial value that value. A field that is initially empty may hold anything.
+ */
 const withKindsOf = (initial: Fields, fields: Fields): Fields =>
   Object.fromEntries(
     Object.entries(fields).map(([name, value]) => {

@@ -1,7 +1,7 @@
-import ExperimentService from './ExperimentService';
 import { useEffect, useState, type ComponentType } from 'react';
 import { logError } from '../../utils/logError';
 import { chosenVariant, type ExperimentDefinition } from './definitions';
+import ExperimentService from './ExperimentService';
 
 export function useExperiment(name: string): { config?: ExperimentDefinition; variant?: string } {
   const [config, setConfig] = useState<ExperimentDefinition>();

@@ -2,12 +2,12 @@ import type { UnknownAction } from 'redux';
 import { startApp } from '../../../jest/startApp';
 import type { Service } from '../../../service/index.ts';
 import { startForTests, untilQuiet } from '../../../service/testClient.ts';
-import { PhoneAccountActions } from '../PhoneAccountActions';
 import { asTransactionalNumber } from '../../formatting/transactionalNumber';
+import type { PhoneLineDetails, ShakenStirForm } from '../../state/sessionTypes';
+import { PhoneAccountActions } from '../PhoneAccountActions';
 import type * as BlockedNumbers from './blockedNumbers';
 import type * as Writer from './blockedNumbersWriter';
 import { VoicemailGreetingActions } from './greetings/VoicemailGreetingActions';
-import type { PhoneLineDetails, ShakenStirForm } from '../../state/sessionTypes';
 import { SnoozeActions } from './snooze/SnoozeActions';
 import { ShakenStirActions } from './verification/ShakenStirActions';
 

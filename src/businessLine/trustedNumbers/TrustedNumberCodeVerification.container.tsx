@@ -5,6 +5,7 @@ import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { eventName } from '../../analytics/eventName';
 import { showAlert } from '../../host/alert';
 import { translate } from '../../i18n/translate';
+import { routeParams } from '../../navigation/NavigationParameters.component';
 import { NavigationService } from '../../navigation/NavigationService';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
 import type { ParamsOf } from '../../navigation/routeParams';
@@ -15,7 +16,6 @@ import { PhoneAccountActions } from '../PhoneAccountActions';
 import { isMobileOrFreemium, recordMilestone } from '../setup/milestones';
 import { closeFinishedSteps } from '../setup/showNextStep';
 import { TrustedNumberCodeVerificationScreen } from './TrustedNumberCodeVerification.screen';
-import { routeParams } from '../../navigation/NavigationParameters.component';
 import { addNumberToUserContact } from './userContactNumber';
 import { CODE_LENGTH, sendCodeAgain, useResendLock, verifyNumber } from './verificationCodes';
 

@@ -9,6 +9,7 @@ import { formatPhoneNumber } from '../../formatting/phoneNumbers';
 import { isSameNumber } from '../../formatting/transactionalNumber';
 import type { TextKey } from '../../i18n/textKeys';
 import { translate } from '../../i18n/translate';
+import { routeParams } from '../../navigation/NavigationParameters.component';
 import { NavigationService } from '../../navigation/NavigationService';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
 import type { ParamsOf } from '../../navigation/routeParams';
@@ -23,7 +24,6 @@ import { usePhoneAccount, useTrustedNumber } from '../phoneAccountSelectors';
 import { isMobileOrFreemium } from '../setup/milestones';
 import { showNextStep } from '../setup/showNextStep';
 import { replaceTrustedNumbers } from './replaceTrustedNumbers';
-import { routeParams } from '../../navigation/NavigationParameters.component';
 import { TrustedNumberSetupScreen } from './TrustedNumberSetup.screen';
 
 /** Why no code may be sent to the number, if there is a reason. */

@@ -1,20 +1,18 @@
 import { Q } from '@nozbe/watermelondb';
 import { ContactActions } from '../../contacts/ContactActions';
 import type { PhoneEntry } from '../../contacts/contactEntries';
-import { getParsedPhoneNumbers, getPhoneNumbers } from '../../contacts/contactSlots';
+import { getParsedPhoneNumbers, getPhoneNumbers, SLOT_COUNTS, slotCode } from '../../contacts/contactSlots';
 import { getCollection } from '../../database/recordHelpers';
 import { isSameNumber } from '../../formatting/transactionalNumber';
 import { dispatch } from '../../state/access';
 
-const PHONE_SLOT_COUNT = 5;
-
 /** The contact's numbers with the given one in the first slot; null when that would push another one out. */
 export function withFirstNumber(stored: PhoneEntry[], number: string): PhoneEntry[] | null {
   const others = getPhoneNumbers(stored).filter((entry) => !isSameNumber(entry.number, number));
-  if (others.length >= PHONE_SLOT_COUNT) return null;
+  if (others.length >= SLOT_COUNTS.phoneNumbers) return null;
   return [{ extension: null, number, type: null }, ...others].map((entry, index) => ({
     ...entry,
-    field: `PHONE${index + 1}`,
+    field: slotCode('phoneNumbers', index),
   }));
 }
 

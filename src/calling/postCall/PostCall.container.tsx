@@ -1,4 +1,3 @@
-import { routeParams } from '../../navigation/NavigationParameters.component';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
@@ -15,6 +14,7 @@ import { getTomorrowAt9 } from '../../formatting/dueDates';
 import { randomUuid } from '../../host/digest';
 import { useToday } from '../../host/useCurrentTime';
 import { translate } from '../../i18n/translate';
+import { routeParams } from '../../navigation/NavigationParameters.component';
 import { NavigationService } from '../../navigation/NavigationService';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
 import { useAskBeforeLeaving } from '../../navigation/useAskBeforeLeaving';
@@ -26,7 +26,6 @@ import { saveNote } from '../../tasks/notes/saveNote';
 import { TasksSync } from '../../tasks/TasksSync';
 import { logError } from '../../utils/logError';
 import { useRunOnce } from '../../utils/useRunOnce';
-
 import { PostCallScreen, type FollowUpTask } from './PostCall.screen';
 
 /** `kid` and `timelineElementId` are local ids. */

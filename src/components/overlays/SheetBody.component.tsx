@@ -1,7 +1,6 @@
 import { useBottomSheetInternal } from '@gorhom/bottom-sheet';
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View, type FocusEvent, type HostInstance } from 'react-native';
-
 import { holdFocus } from '../../host/overlayFocus';
 import { useAppWindow } from '../../host/useAppWindow';
 import { translate } from '../../i18n/translate';

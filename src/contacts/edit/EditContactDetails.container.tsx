@@ -55,7 +55,10 @@ const FirstUsePage = () => (
   />
 );
 
-/** Resolves with the contact's local id. A contact that was deleted meanwhile is added again, so that nothing typed is lost. */
+/**
+ * Resolves with the contact's local id. A contact that was deleted meanwhile is added again, so that nothing typed is
+ * lost.
+ */
 async function storeForm(opened: FormContact | null, edited: FormContact): Promise<string> {
   const entry = opened
     ? editToSave(opened, edited)

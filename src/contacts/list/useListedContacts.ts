@@ -8,7 +8,9 @@ import {
   type ListedDeviceContact,
 } from './contactsListQuery';
 
-/** A view starts with so many contacts and grows as it is scrolled: laying out thousands would delay every key press. */
+/**
+ * A view starts with so many contacts and grows as it is scrolled: laying out thousands would delay every key press.
+ */
 const FIRST_LIMIT = 200;
 const GROWTH = 4;
 const NONE: ListedDeviceContact[] = [];

@@ -1,9 +1,9 @@
-import NewContactsSearchableList from '../../contacts/pickers/NewContactsSearchableList.component';
-import ContactsSearchableList from '../../contacts/pickers/ContactsSearchableList.component';
 import { useState } from 'react';
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { eventName } from '../../analytics/eventName';
+import ContactsSearchableList from '../../contacts/pickers/ContactsSearchableList.component';
+import NewContactsSearchableList from '../../contacts/pickers/NewContactsSearchableList.component';
 import type { PickedContact } from '../../contacts/pickers/pickerQueries';
 import { FeatureFlags } from '../../flags/featureFlags';
 import { useIsFeatureFlagEnabled } from '../../flags/useIsFeatureFlagEnabled';

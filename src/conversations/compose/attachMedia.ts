@@ -86,7 +86,9 @@ export function attachFromLibrary(key?: TimelineId): Promise<void> {
   );
 }
 
-/** Android may end the app while the camera is open. The draft that the picture was taken for gets it at the next start. */
+/**
+ * Android may end the app while the camera is open. The draft that the picture was taken for gets it at the next start.
+ */
 export async function finishAttaching(): Promise<void> {
   const drafts = Object.entries(getState().conversationScreens);
   const [key] = drafts.find(([, draft]) => draft?.messageInput.isChoosingMedia) ?? [];

@@ -27,8 +27,8 @@ export const restoreDraft = (key: TimelineId | undefined, { body, file, mediaPre
   }));
 
 /**
- * Moves the text of a conversation without a row into an empty new message. Nothing else leads to it once a colleague has
- * deleted the conversation.
+ * Moves the text of a conversation without a row into an empty new message. Nothing else leads to it once a colleague
+ * has deleted the conversation.
  */
 export function recoverDraft(key: TimelineId): void {
   const left = getMessageInput(getState(), key);

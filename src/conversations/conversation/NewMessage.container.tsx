@@ -55,7 +55,9 @@ interface Props extends InputSeed {
   /** The initial recipients' numbers; `person` owns the number if there is only one. */
   numbers: TransactionalNumber[];
   person?: RecordRef | null;
-  /** The conversation that the opener named but that has no row yet. Its recipients are fixed and it has its own draft. */
+  /**
+   * The conversation that the opener named but that has no row yet. Its recipients are fixed and it has its own draft.
+   */
   namedId?: TimelineId;
   initialQuery: string;
   isUserConversation: boolean;

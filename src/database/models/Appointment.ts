@@ -1,9 +1,9 @@
 import { Q } from '@nozbe/watermelondb';
 import { map, of, type Observable } from 'rxjs';
-import { APPOINTMENT_TYPE_TABLE_NAME } from '../tables/AppointmentType';
-import type { AppointmentType } from './AppointmentType';
 import { keep, recordModel } from '../recordModel';
 import { AppointmentSchema } from '../tables/Appointment';
+import { APPOINTMENT_TYPE_TABLE_NAME } from '../tables/AppointmentType';
+import type { AppointmentType } from './AppointmentType';
 
 /** A booking's summary is "Cake tasting | 60 minutes", and its type's title "Cake tasting with Maya Lindqvist". */
 export const getTypeName = (summary: string): string => summary.split('|')[0].trim();

@@ -1,9 +1,9 @@
 import { Q } from '@nozbe/watermelondb';
+import { keep, recordModel } from '../recordModel';
+import { CompanySchema } from '../tables/Company';
 import { CONTACT_TABLE_NAME } from '../tables/Contact';
 import { CONTACT_COMPANY_TABLE_NAME } from '../tables/ContactCompany';
 import type { Contact } from './Contact';
-import { keep, recordModel } from '../recordModel';
-import { CompanySchema } from '../tables/Company';
 
 export class Company extends recordModel(CompanySchema, {
   hasMany: { ContactCompany: 'company_id' },

@@ -1,7 +1,9 @@
 import { Q } from '@nozbe/watermelondb';
+import { keep, recordModel } from '../recordModel';
 import { replaceChildren, updateFields, type AttributeChange } from '../recordWriters';
 import type { SyncStatus } from '../syncStatus';
 import { COMPANY_TABLE_NAME } from '../tables/Company';
+import { ContactSchema } from '../tables/Contact';
 import { CONTACT_COMPANY_TABLE_NAME } from '../tables/ContactCompany';
 import { CONTACT_CUSTOM_FIELD_TABLE_NAME } from '../tables/ContactCustomField';
 import { CONTACT_TAG_TABLE_NAME } from '../tables/ContactTag';
@@ -9,8 +11,6 @@ import { TAG_TABLE_NAME } from '../tables/Tag';
 import type { Company } from './Company';
 import type { ContactCustomField } from './ContactCustomField';
 import type { Tag } from './Tag';
-import { keep, recordModel } from '../recordModel';
-import { ContactSchema } from '../tables/Contact';
 
 export class Contact extends recordModel(ContactSchema, {
   hasMany: {

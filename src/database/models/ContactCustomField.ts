@@ -1,7 +1,7 @@
-import { CUSTOM_FIELD_TABLE_NAME } from '../tables/CustomField';
-import type { CustomField } from './CustomField';
 import { recordModel } from '../recordModel';
 import { ContactCustomFieldSchema } from '../tables/ContactCustomField';
+import { CUSTOM_FIELD_TABLE_NAME } from '../tables/CustomField';
+import type { CustomField } from './CustomField';
 
 export class ContactCustomField extends recordModel(ContactCustomFieldSchema, {
   belongsTo: { Contacts: 'contact_id', CustomFields: 'customField_id' },

@@ -1,11 +1,11 @@
 import { Q } from '@nozbe/watermelondb';
+import { keep, recordModel } from '../recordModel';
+import { MoneyItemSchema } from '../tables/MoneyItem';
 import { MONEY_ITEM_TAX_TABLE_NAME } from '../tables/MoneyItemTax';
 import { PRODUCT_TABLE_NAME } from '../tables/Product';
 import { TAX_TABLE_NAME } from '../tables/Tax';
 import type { Product } from './Product';
 import type { Tax } from './Tax';
-import { keep, recordModel } from '../recordModel';
-import { MoneyItemSchema } from '../tables/MoneyItem';
 
 export class MoneyItem extends recordModel(MoneyItemSchema, {
   hasMany: { MoneyItemTaxes: 'money_item_id' },

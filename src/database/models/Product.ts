@@ -1,9 +1,9 @@
 import { Q } from '@nozbe/watermelondb';
+import { keep, recordModel } from '../recordModel';
+import { ProductSchema } from '../tables/Product';
 import { PRODUCT_TAX_TABLE_NAME } from '../tables/ProductTax';
 import { TAX_TABLE_NAME } from '../tables/Tax';
 import type { Tax } from './Tax';
-import { keep, recordModel } from '../recordModel';
-import { ProductSchema } from '../tables/Product';
 
 export class Product extends recordModel(ProductSchema, {
   hasMany: { ProductTaxes: 'product_id' },

@@ -1,9 +1,9 @@
 import { Q } from '@nozbe/watermelondb';
+import { keep, recordModel } from '../recordModel';
 import { CONTACT_TABLE_NAME } from '../tables/Contact';
 import { CONTACT_TAG_TABLE_NAME } from '../tables/ContactTag';
-import type { Contact } from './Contact';
-import { keep, recordModel } from '../recordModel';
 import { TagSchema } from '../tables/Tag';
+import type { Contact } from './Contact';
 
 export class Tag extends recordModel(TagSchema, {
   hasMany: { ContactTags: 'tag_id' },

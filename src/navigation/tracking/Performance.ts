@@ -1,8 +1,8 @@
-import { Modals, RouteNames } from '../routes';
-import { getState } from '../../state/access';
-import { logError } from '../../utils/logError';
 import { PerfEventNames } from '../../analytics/PerfEventNames';
 import { createPerfEvent } from '../../analytics/perfEvents';
+import { getState } from '../../state/access';
+import { logError } from '../../utils/logError';
+import { Modals, RouteNames } from '../routes';
 
 type Phase = 'timeToInteract' | 'timeToRender';
 

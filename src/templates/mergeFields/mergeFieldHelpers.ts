@@ -16,7 +16,10 @@ const mergeFieldConnections = new Map<string, 'givenName' | 'familyName'>([
 
 export const determineMergeFieldContactConnection = (path = '') => mergeFieldConnections.get(path);
 
-/** Fills in the contact's names and removes every other token, or with `clear` all. One pass: a name is never read as a token. */
+/**
+ * Fills in the contact's names and removes every other token, or with `clear` all. One pass: a name is never read as a
+ * token.
+ */
 export const parseInputForMergeFields = (text: string, contact: Person, clear = false): string =>
   text.replace(TOKEN, (token) => {
     const field = determineMergeFieldContactConnection(token.slice(2, -2));

@@ -5,6 +5,7 @@ import { eventName } from '../../../analytics/eventName';
 import MultilineInput from '../../../components/inputs/MultilineInput.component';
 import Page from '../../../components/Page.component';
 import { translate } from '../../../i18n/translate';
+import { routeParams } from '../../../navigation/NavigationParameters.component';
 import { NavigationService } from '../../../navigation/NavigationService';
 import { useAskBeforeLeaving } from '../../../navigation/useAskBeforeLeaving';
 import { useHeaderActions } from '../../../navigation/useHeaderActions';
@@ -12,7 +13,6 @@ import { dispatch } from '../../../state/access';
 import type { AutoReplyType } from '../../../state/sessionTypes';
 import { useRunOnce } from '../../../utils/useRunOnce';
 import { PhoneAccountActions } from '../../PhoneAccountActions';
-import { routeParams } from '../../../navigation/NavigationParameters.component';
 import { useAutoReply } from './autoReplies';
 
 const MAX_LENGTH = 160;

@@ -1,13 +1,13 @@
 import Page from '../../../components/Page.component';
 import { isSameNumber } from '../../../formatting/transactionalNumber';
 import { translate } from '../../../i18n/translate';
+import { routeParams } from '../../../navigation/NavigationParameters.component';
 import { NavigationService } from '../../../navigation/NavigationService';
 import { useAskBeforeLeaving } from '../../../navigation/useAskBeforeLeaving';
 import { useHeaderActions } from '../../../navigation/useHeaderActions';
 import { Typography } from '../../../theme/Typography';
 import { useRunOnce } from '../../../utils/useRunOnce';
 import { usePhoneAccount } from '../../phoneAccountSelectors';
-import { routeParams } from '../../../navigation/NavigationParameters.component';
 import { CallForwardingFields, useCallForwardingDispatch, useCallForwardingForm } from './callForwardingForm';
 
 /** A ten-digit number as it is formatted while typing. */

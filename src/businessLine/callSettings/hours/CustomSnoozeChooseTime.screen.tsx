@@ -1,7 +1,7 @@
 import Page from '../../../components/Page.component';
 import { translateNode } from '../../../i18n/translate';
-import { usePhoneAccount } from '../../phoneAccountSelectors';
 import { routeParams } from '../../../navigation/NavigationParameters.component';
+import { usePhoneAccount } from '../../phoneAccountSelectors';
 import { DEFAULT_BEGIN_TIME, DEFAULT_END_TIME, findDay, scheduleOf, type Times } from './businessHours';
 import { HoursDescription } from './HoursDescription.component';
 import { StartEndTimePicker } from './StartEndTimePicker.component';

@@ -16,16 +16,16 @@ export const FIRST_SCREENS: string[] = [
 ];
 
 /** The paths from the root stack to a route, best first. An account has only one of the two settings tabs. */
-export function homesOf(name: string): string[][] {
+export function pathsTo(name: string): string[][] {
   if (isTab(name)) {
     const others = SETTINGS_TABS.includes(name) ? SETTINGS_TABS.filter((tab) => tab !== name) : [];
     return [name, ...others].map((tab) => [...TABS, tab]);
   }
   const { tabs, preLogin } = getScreens();
   const holds = (entries: ScreenEntry[]) => entries.some((entry) => entry.name === name);
-  const homes = Object.entries(tabs)
+  const paths = Object.entries(tabs)
     .filter(([, stack]) => holds(stack.screens))
     .map(([tab]) => [...TABS, tab, name]);
-  if (holds(preLogin)) homes.push([RouteNames.ORVA_STANDALONE_AUTH, name]);
-  return [...homes, [RouteNames.ORVA_APP, name]];
+  if (holds(preLogin)) paths.push([RouteNames.ORVA_STANDALONE_AUTH, name]);
+  return [...paths, [RouteNames.ORVA_APP, name]];
 }
