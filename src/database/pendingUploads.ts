@@ -49,7 +49,10 @@ export const pendingUploadsFor = <Entry>(kind: string, fingerprint: (entry: Entr
       request: () => Promise<Result>,
       otherIds?: number[],
     ): Promise<Result> {
+      const owner = currentOwner();
       await prepareToken();
+      // Another account may have been opened meanwhile, which must not get the record.
+      checkOwner(owner);
       await write(key, entry, otherIds);
       return request().finally(() => change(key, () => ({ hasEnded: true })));
     },

@@ -236,6 +236,17 @@ describe('a new task', () => {
     expect([atService().length, await status(client)]).toEqual([1, ['SYNCED']]);
   });
 
+  test('does not reach the account that is opened while the token for its upload is renewed', async () => {
+    now += 6 * MINUTE;
+    service.control.fail({ path: '/access-token', delayMs: 300, times: 1 });
+    await client.save(task);
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    const account = { legacyId: 'harborcatering' };
+    client.dispatch({ type: 'SESSION_ACCOUNT_SET_SUCCESS', account, isNewAccount: true });
+    await client.until('UPDATE_TASK_FAIL', 'UPDATE_TASK_SUCCESS');
+    expect(service.control.requests.filter(({ body }) => body.includes('UpdateOrCreateTask'))).toEqual([]);
+  });
+
   test('and its twin, of which one was sent without an answer, are two', async () => {
     service.control.fail({ contains: 'UpdateOrCreateTask', loseAnswer: true, times: 1 });
     await client.save(task);
