@@ -3,7 +3,7 @@ import { connect } from 'node:net';
 import type { Duplex } from 'node:stream';
 
 /** Passes a request on to the bundler of `npm run dev`, so that app and API share one origin. */
-export function passOn(bundler: URL, request: IncomingMessage, response: ServerResponse): void {
+export function proxyRequest(bundler: URL, request: IncomingMessage, response: ServerResponse): void {
   const { method, url, headers } = request;
   const target = {
     host: bundler.hostname,
@@ -12,9 +12,9 @@ export function passOn(bundler: URL, request: IncomingMessage, response: ServerR
     path: url,
     headers: { ...headers, host: bundler.host },
   };
-  const onward = forward(target, (answer) => {
-    response.writeHead(answer.statusCode ?? 502, answer.headers);
-    answer.pipe(response);
+  const onward = forward(target, (reply) => {
+    response.writeHead(reply.statusCode ?? 502, reply.headers);
+    reply.pipe(response);
   });
   onward.on('error', () => {
     if (response.headersSent) response.destroy();
@@ -27,7 +27,7 @@ export function passOn(bundler: URL, request: IncomingMessage, response: ServerR
 }
 
 /** The same for the socket over which the bundler announces changed files. */
-export function passOnSocket(bundler: URL, request: IncomingMessage, socket: Duplex, head: Buffer): void {
+export function proxySocket(bundler: URL, request: IncomingMessage, socket: Duplex, head: Buffer): void {
   const onward = connect(Number(bundler.port), bundler.hostname, () => {
     const headers = Object.entries({ ...request.headers, host: bundler.host, origin: bundler.origin });
     onward.write(

@@ -53,7 +53,7 @@ export class Control {
   }
 
   /** Applies the first matching fault. Returns true if that ended the request. */
-  async meddle(path: string, body: string, response: ServerResponse): Promise<boolean> {
+  async applyFault(path: string, body: string, response: ServerResponse): Promise<boolean> {
     const fault = this.take(path, body, (candidate) => candidate.errorStatus === undefined);
     if (!fault) return false;
     if (fault.delayMs) await sleep(fault.delayMs);

@@ -73,11 +73,11 @@ export function createGraphqlServer(state: ServiceState, tokens: Tokens, control
           sendJson(response, 401, { errors: [{ message: 'The access token is not valid', status: 401 }] });
           return;
         }
-        const asked = parseJson(body) as Operation | Operation[];
-        const answer = Array.isArray(asked)
-          ? await Promise.all(asked.map((operation) => run(operation, context, control)))
-          : await run(asked, context, control);
-        sendJson(response, 200, answer);
+        const operations = parseJson(body) as Operation | Operation[];
+        const result = Array.isArray(operations)
+          ? await Promise.all(operations.map((operation) => run(operation, context, control)))
+          : await run(operations, context, control);
+        sendJson(response, 200, result);
       },
     },
   };

@@ -1,6 +1,6 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { passOn, passOnSocket } from './bundler.ts';
+import { proxyRequest, proxySocket } from './bundler.ts';
 import { Control, type Fault } from './control.ts';
 import { createGraphqlServer } from './graphql.ts';
 import { HttpError, parseJson, readBody, sendJson, type Routes } from './http.ts';
@@ -96,30 +96,30 @@ export async function startService(options: ServiceOptions = {}): Promise<Servic
   };
   const outside = createOutsideWorld(state, control);
   // Faults never apply to these paths, or they could not be cleared.
-  const steeringRoutes = { ...outside.routes, ...(allowControl && controlRoutes(control)) };
+  const reliableRoutes = { ...outside.routes, ...(allowControl && controlRoutes(control)) };
 
-  async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
+  async function handleRequest(request: IncomingMessage, response: ServerResponse): Promise<void> {
     const method = request.method ?? 'GET';
     const url = new URL(request.url ?? '/', 'http://localhost');
-    const steer = findRoute(steeringRoutes, method, url.pathname);
-    const route = steer ?? findRoute(routes, method, url.pathname);
+    const reliable = findRoute(reliableRoutes, method, url.pathname);
+    const route = reliable ?? findRoute(routes, method, url.pathname);
     if (!route) {
-      if (bundler) passOn(bundler, request, response);
+      if (bundler) proxyRequest(bundler, request, response);
       else if (staticFolder) await serveStatic(staticFolder, request, response);
       else throw new HttpError(404, 'Not found');
       return;
     }
     const body = await readBody(request);
-    if (!steer) {
+    if (!reliable) {
       const text = body.toString('utf8');
       control.note({ method, path: url.pathname + url.search, headers: request.headers, body: text });
-      if (await control.meddle(url.pathname, text, response)) return;
+      if (await control.applyFault(url.pathname, text, response)) return;
     }
     await route({ request, response, url, body });
   }
 
   const server = createServer((request, response) => {
-    answer(request, response).catch((error: unknown) => {
+    handleRequest(request, response).catch((error: unknown) => {
       if (response.headersSent) {
         response.destroy();
         return;
@@ -139,7 +139,7 @@ export async function startService(options: ServiceOptions = {}): Promise<Servic
         subscriptions.emit('connection', client, request),
       );
     } else if (request.url?.startsWith('/push?')) state.push.handleUpgrade(request, socket, head);
-    else if (bundler) passOnSocket(bundler, request, socket, head);
+    else if (bundler) proxySocket(bundler, request, socket, head);
     else socket.destroy();
   });
 
@@ -147,10 +147,10 @@ export async function startService(options: ServiceOptions = {}): Promise<Servic
     server.once('error', reject);
     server.listen(port, '127.0.0.1', resolve);
   });
-  const taken = (server.address() as AddressInfo).port;
+  const boundPort = (server.address() as AddressInfo).port;
   return {
-    url: `http://localhost:${taken}`,
-    port: taken,
+    url: `http://localhost:${boundPort}`,
+    port: boundPort,
     control,
     play: outside.play,
     tokens,

@@ -5,7 +5,7 @@ const SIGN_IN_LIFETIME = 30 * 60_000;
 
 type Entry = { email: string; challenge: string; until: number };
 
-export type TokenAnswer = { authToken: string; authTokenExpiration: string; refreshToken: string };
+export type TokenResponse = { authToken: string; authTokenExpiration: string; refreshToken: string };
 
 const randomToken = (): string => randomBytes(32).toString('base64url');
 
@@ -37,7 +37,7 @@ export class Tokens {
     return this.put(this.codes, email, signIn.challenge, CODE_LIFETIME);
   }
 
-  exchangeCode(code: string, verifier: string): TokenAnswer | null {
+  exchangeCode(code: string, verifier: string): TokenResponse | null {
     const entry = this.valid(this.codes, code);
     this.codes.delete(code);
     const challenge = createHash('sha256').update(verifier).digest('base64url');
@@ -45,7 +45,7 @@ export class Tokens {
   }
 
   /** Refresh tokens are single-use; the response carries the next one. */
-  refresh(token: string): TokenAnswer | null {
+  refresh(token: string): TokenResponse | null {
     const email = this.refreshTokens.get(token);
     this.refreshTokens.delete(token);
     return email === undefined ? null : this.issue(email);
@@ -63,7 +63,7 @@ export class Tokens {
     this.refreshTokens.clear();
   }
 
-  issue(email: string): TokenAnswer {
+  issue(email: string): TokenResponse {
     const authToken = this.put(this.accessTokens, email, '', this.lifetime);
     const refreshToken = randomToken();
     this.refreshTokens.set(refreshToken, email);

@@ -139,10 +139,7 @@ function summarize(contact: Schema['Contact'], { account }: Context): Schema['Ac
 }
 
 /** Returns the id of the appointment that the push is about. */
-function tellOfNewest(
-  type: 'appointmentCreated' | 'appointmentDeleted',
-  context: Context,
-): string | undefined {
+function pushNewest(type: 'appointmentCreated' | 'appointmentDeleted', context: Context): string | undefined {
   const { appointments, contacts } = context.account();
   const newest = [...appointments.values()].at(-1);
   if (!newest) return undefined;
@@ -178,7 +175,7 @@ export const appointmentsModule: ServiceModule = {
   outside: {
     'The client cancels the newest booking': {
       run: (_, context) =>
-        void context.account().appointments.delete(tellOfNewest('appointmentDeleted', context) ?? ''),
+        void context.account().appointments.delete(pushNewest('appointmentDeleted', context) ?? ''),
     },
     'A client books the next free slot': {
       fields: { bookingLink: 'harborbakery-cake-tasting', email: 'new.client@example.com' },
@@ -190,7 +187,7 @@ export const appointmentsModule: ServiceModule = {
           attendees: [{ email }],
         };
         bookAppointment({ appointment, bookingLink }, context);
-        tellOfNewest('appointmentCreated', context);
+        pushNewest('appointmentCreated', context);
         return `Booked for ${new Date(slot.start).toLocaleString('en-US')}`;
       },
     },
