@@ -137,27 +137,27 @@ async function undoDeletion(contact: Contact): Promise<void> {
   await contact.updateSyncStatus(hasChanges ? SyncStatus.UPDATED : SyncStatus.SYNCED);
 }
 
+/** The whole contact, as the service takes it: its current copy with the user's changes. */
+async function buildInput(groomed: GroomedContact, id: number | null, changes: ContactChanges[]) {
+  const current: ContactEntry = { ...groomed, ...(await readBase(groomed.kid)) };
+  return {
+    ...toContactInput(changes.reduce(applyChanges, addExtensions(current, groomed.phoneNumbers))),
+    customFields: await customFieldsToSend(id, changes),
+    id,
+  };
+}
+
 async function upload(groomed: GroomedContact): Promise<Schema['Contact'] | null> {
   const { kid } = groomed;
   const owner = currentOwner();
   if (groomed.id) await fetchLatestContacts();
   const stored = await getContactById({ id: kid });
+  const status = stored?.offlineSyncStatus;
   // Already uploaded by another push, or deleted, since this push read it.
-  if (
-    !stored ||
-    stored.offlineSyncStatus === SyncStatus.SYNCED ||
-    stored.offlineSyncStatus === SyncStatus.DELETED
-  ) {
-    return null;
-  }
+  if (!stored || status === SyncStatus.SYNCED || status === SyncStatus.DELETED) return null;
   const id = await findServiceId(stored);
   const changes = (await readUnsentChanges(kid)) ?? [everythingOf(groomed)];
-  const current: ContactEntry = { ...groomed, ...(await readBase(kid)) };
-  const contact = {
-    ...toContactInput(changes.reduce(applyChanges, addExtensions(current, groomed.phoneNumbers))),
-    customFields: await customFieldsToSend(id, changes),
-    id,
-  };
+  const contact = await buildInput(groomed, id, changes);
   const request = async () => {
     // A deletion that comes after the upload was noted reaches the service; an earlier one has removed the row.
     if (!(await getContactById({ id: kid }))) return null;

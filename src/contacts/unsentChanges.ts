@@ -53,16 +53,16 @@ const readRows = async (contacts: readonly KeyedContact[]): Promise<Contact[]> =
     getExistingRecords({ tableName, idField: 'contactId', ids: contacts.map(({ key }) => key) }),
   );
 
-/** By local id: the unsent changes of these rows. */
+/** The recorded changes by local id. An unsent row without a record counts as changed as a whole. */
 async function readChangesOf(rows: Contact[]): Promise<Map<string, ContactChanges[]>> {
   const changes = await localDatabase.readEntries<ContactChanges[]>(PREFIX);
-  const whole = rows.filter(
+  const unrecorded = rows.filter(
     ({ id, offlineSyncStatus }) =>
       !changes.has(id) &&
       (offlineSyncStatus === SyncStatus.CREATED || offlineSyncStatus === SyncStatus.UPDATED),
   );
-  const contacts = await readStoredContacts(whole);
-  whole.forEach(({ id }, index) => changes.set(id, [everythingOf(contacts[index])]));
+  const contacts = await readStoredContacts(unrecorded);
+  unrecorded.forEach(({ id }, index) => changes.set(id, [everythingOf(contacts[index])]));
   return changes;
 }
 
