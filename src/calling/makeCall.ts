@@ -68,6 +68,16 @@ function offerFollowUp({ contact, phoneNumber }: OutgoingCall): void {
   else showAddContactOptions(phoneNumber, AnalyticsEvents.POST_CALL);
 }
 
+/** Opens the contact's follow-up when the phone dials. A call may report that more than once. */
+export function followUpOnce(contact: CalledContact): CallStateConfig {
+  let isPending = true;
+  const dialing = () => {
+    if (isPending) NavigationShortcuts.showPostCall({ contact });
+    isPending = false;
+  };
+  return { dialing };
+}
+
 /** A failed lookup must not stop a call. */
 const findCalledContact = (phoneNumber: WrittenNumber) =>
   findNumberOwner(formatTransactionalPhoneNumber(phoneNumber)).catch(() => null);

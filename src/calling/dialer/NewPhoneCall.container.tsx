@@ -13,7 +13,7 @@ import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
 import { useHeaderActions } from '../../navigation/useHeaderActions';
 import { useAppSelector } from '../../state/hooks';
 import { logError } from '../../utils/logError';
-import { makeCall } from '../makeCall';
+import { followUpOnce, makeCall } from '../makeCall';
 import { sendSms } from '../sendSms';
 import { isTypedNumber, type DialerProps, type InputMethod } from './dialerText';
 import ImprovedDialerScreen from './ImprovedDialerCall.screen';
@@ -28,12 +28,7 @@ const findContact = async (phoneNumber: string) =>
 async function call(text: string, trackInputMethod: InputMethod | null): Promise<void> {
   const phoneNumber = toDialledNumber(text);
   const contact = await findContact(phoneNumber);
-  let isCalling = true;
-  const dialing = () => {
-    if (isCalling) NavigationShortcuts.showPostCall({ contact });
-    isCalling = false;
-  };
-  const callStateConfig = contact ? { dialing } : {};
+  const callStateConfig = contact ? followUpOnce(contact) : {};
   await makeCall({ phoneNumber, contact, callStateConfig, trackSource: source, trackInputMethod });
 }
 

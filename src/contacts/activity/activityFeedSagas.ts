@@ -15,7 +15,6 @@ const CHANGES = [
   ActivitySummaryActions.FETCH,
   NoteActions.UPDATE_SUCCESS,
   TaskActions.UPDATE_SUCCESS,
-
   AppointmentsActions.UPDATE_SUCCESS,
   InvoiceActions.UPDATE_SUCCESS,
 ];

@@ -10,6 +10,7 @@ import {
   getPhoneNumbersForContact,
 } from '../contactChildRows';
 import type { AddressEntry, ContactEntry, EmailAddressEntry, PhoneEntry } from '../contactEntries';
+import { SLOT_COUNTS } from '../contactSlots';
 import { getSortingName } from '../getSortingName';
 
 type DeviceEmail = NonNullable<DeviceContact['emailAddresses']>[number];
@@ -18,8 +19,6 @@ type DeviceAddress = NonNullable<DeviceContact['postalAddresses']>[number];
 
 const PHONE_TYPES = ['work', 'home', 'mobile', 'other'];
 const ADDRESS_FIELDS = ['BILLING', 'SHIPPING', 'OTHER'];
-const MOST_EMAILS = 3;
-const MOST_NUMBERS = 5;
 const DEFAULT_COUNTRY = 'US';
 const AMERICAN_CODE = '1';
 
@@ -63,10 +62,12 @@ const addressesOf = ({ postalAddresses = [] }: DeviceContact): AddressEntry[] =>
     .filter((address) => address !== null);
 
 const emailsOf = ({ emailAddresses = [] }: DeviceContact): EmailAddressEntry[] =>
-  emailAddresses.slice(0, MOST_EMAILS).map((entry, index) => transformEmail(entry, index + 1));
+  emailAddresses.slice(0, SLOT_COUNTS.emailAddresses).map((entry, index) => transformEmail(entry, index + 1));
 
 const numbersOf = (phoneNumbers: DeviceNumber[] = []): PhoneEntry[] =>
-  phoneNumbers.slice(0, MOST_NUMBERS).map((entry, index) => transformPhoneNumber(entry, index + 1));
+  phoneNumbers
+    .slice(0, SLOT_COUNTS.phoneNumbers)
+    .map((entry, index) => transformPhoneNumber(entry, index + 1));
 
 const isFirst = ({ number }: DeviceNumber, index: number, list: DeviceNumber[]): boolean =>
   list.findIndex((entry) => entry.number === number) === index;

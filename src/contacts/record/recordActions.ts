@@ -1,7 +1,7 @@
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { eventName } from '../../analytics/eventName';
-import { makeCall } from '../../calling/makeCall';
+import { followUpOnce, makeCall } from '../../calling/makeCall';
 import { sendSms } from '../../calling/sendSms';
 import type { IconName } from '../../components/iconGlyphMap';
 import { toDialledNumber } from '../../formatting/callNumbers';
@@ -48,15 +48,6 @@ export function getRecordActions(
       });
   }
 
-  function afterCallOnce() {
-    let isPending = true;
-    const dialing = () => {
-      if (isPending) NavigationShortcuts.showPostCall({ contact });
-      isPending = false;
-    };
-    return { dialing };
-  }
-
   const compose = (emailAddress: string) =>
     NavigationShortcuts.showEmailModal({
       id: contact.contactId,
@@ -72,7 +63,7 @@ export function getRecordActions(
         void makeCall({
           phoneNumber,
           contact,
-          callStateConfig: isOnlyNumber ? afterCallOnce() : undefined,
+          callStateConfig: isOnlyNumber ? followUpOnce(contact) : undefined,
           trackSource,
         });
       });
