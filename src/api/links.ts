@@ -1,7 +1,7 @@
 import { ApolloLink } from '@apollo/client';
 import { ServerError, ServerParseError } from '@apollo/client/errors';
-import { catchError, concatMap, from, of, throwError, timeout, type Observable } from 'rxjs';
 import { OperationTypeNode, type GraphQLFormattedError } from 'graphql';
+import { catchError, concatMap, from, of, throwError, timeout, type Observable } from 'rxjs';
 import { dispatch } from '../state/access';
 import { SessionActions } from '../state/SessionActions';
 import { currentOwner, hasLeft, type Owner } from './requestOwner';

@@ -1,12 +1,12 @@
+import {
+  promptCreateBlockedNumber,
+  promptDeleteBlockedNumber,
+} from '../businessLine/callSettings/blockedNumbers';
 import type { IconName } from '../components/iconGlyphMap';
 import { showAddContactOptions } from '../contacts/sheets/addNumberSheets';
 import type { WrittenNumber } from '../formatting/transactionalNumber';
 import type { TextKey } from '../i18n/translate';
 import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
-import {
-  promptCreateBlockedNumber,
-  promptDeleteBlockedNumber,
-} from '../businessLine/callSettings/blockedNumbers';
 import { logError } from '../utils/logError';
 import type { CalledContact } from './callTypes';
 import { makeCall } from './makeCall';

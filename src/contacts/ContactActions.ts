@@ -1,5 +1,5 @@
-import type { ContactListSortBy, FilterByContactType } from './contactTypeUtils';
 import type { ContactEntry } from './contactEntries';
+import type { ContactListSortBy, FilterByContactType } from './contactTypeUtils';
 import type { GroomedContact } from './groomContact';
 
 /** Receives the local ids of the stored contacts, or the failure. */

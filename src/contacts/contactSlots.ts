@@ -1,7 +1,7 @@
 import { getPhoneTypeName } from '../formatting/phoneTypeName';
 import type { TagEntry } from '../tags/tagsMerge';
-import type { EmailAddressEntry, PhoneEntry } from './contactEntries';
 import { getEmailAddressesByContactId } from './contactChildRows';
+import type { EmailAddressEntry, PhoneEntry } from './contactEntries';
 
 type Text = string | null;
 

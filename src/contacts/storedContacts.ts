@@ -5,8 +5,8 @@ import type { Contact } from '../database/models/Contact';
 import { getCollection, getExistingRecords } from '../database/recordHelpers';
 import { groupBy } from '../utils/groupBy';
 import { pick } from '../utils/objects';
-import { addressPrimitives } from './contactChildren';
 import { CONTACT_VALUES } from './contactChanges';
+import { addressPrimitives } from './contactChildren';
 import { getParsedTags } from './contactSlots';
 
 type ContactTable =

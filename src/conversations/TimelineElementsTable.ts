@@ -7,6 +7,7 @@ import type { TimelineElement } from '../database/models/TimelineElement';
 import { getContentType } from '../device/mediaContentType';
 import { randomUuid } from '../host/digest';
 import { logError } from '../utils/logError';
+import { participantsOf } from './participants';
 import { parseElement } from './storedJson';
 import {
   findElement,
@@ -17,7 +18,6 @@ import {
   queryTimelines,
   readStaleRows,
 } from './timelineLookups';
-import { participantsOf } from './participants';
 import { mergeTimelines, writeBatch } from './timelinesMerge';
 import type {
   ElementRecord,

@@ -1,8 +1,8 @@
 import type { AppSchema, RawRecord } from '@nozbe/watermelondb';
-import type { SerializedQuery } from '@nozbe/watermelondb/Query';
-import { sanitizedRaw } from '@nozbe/watermelondb/RawRecord';
 import encodeQuery from '@nozbe/watermelondb/adapters/sqlite/encodeQuery';
 import type { CachedQueryResult, DatabaseAdapter } from '@nozbe/watermelondb/adapters/type';
+import type { SerializedQuery } from '@nozbe/watermelondb/Query';
+import { sanitizedRaw } from '@nozbe/watermelondb/RawRecord';
 import type { Result, ResultCallback } from '@nozbe/watermelondb/utils/fp/Result';
 import type { SqlConnection, SqlRow } from '../host/sqlConnection';
 import { logError } from '../utils/logError';

@@ -1,8 +1,8 @@
 import type { Model } from '@nozbe/watermelondb';
 import type { Id } from './recordHelpers';
+import type { RecordOf, TableName } from './recordTypes';
 import type { SubFeature } from './RetryRecords';
 import type { schemas } from './schemas';
-import type { RecordOf, TableName } from './recordTypes';
 
 type ColumnOf<Name extends TableName> = keyof Extract<(typeof schemas)[number], { name: Name }>['columns'] &
   string;

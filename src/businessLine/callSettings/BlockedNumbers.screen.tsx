@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { FullStoryClasses } from '../../analytics/FullStoryService';
@@ -17,21 +17,20 @@ import { translate } from '../../i18n/translate';
 import { spacing } from '../../theme/DesignSystem';
 import { colors } from '../../theme/palette';
 import { Typography } from '../../theme/Typography';
+import { useRunOnce } from '../../utils/useRunOnce';
 import { promptCreateBlockedNumber, promptDeleteBlockedNumber, useBlockedNumbers } from './blockedNumbers';
 import { TextLink } from './settingsParts';
 
 function AddBlockedNumber() {
   const [typed, setTyped] = useState('');
   const [isOpen, setIsOpen] = useState(false);
-  const isAsking = useRef(false);
 
-  const block = async () => {
-    if (isAsking.current) return;
-    isAsking.current = true;
+  const block = useRunOnce(async () => {
     await promptCreateBlockedNumber(typed, AnalyticsEvents.BLOCKED_NUMBERS_MANAGEMENT);
-    isAsking.current = false;
     setTyped('');
-  };
+    // Another number may follow.
+    return false;
+  });
 
   if (!isOpen) {
     return (

@@ -19,8 +19,8 @@ import {
   deleteBlockedNumberMutation,
   updateOrCreateBlockedNumberMutation,
 } from './blockedNumbers.graphql';
-import { showSaveFailure } from './showSaveFailure';
 import * as writer from './blockedNumbersWriter';
+import { showSaveFailure } from './showSaveFailure';
 
 export async function listBlockedNumbersAPI(): Promise<string[]> {
   const response = await VTGraphQL.query({ query: blockedNumbersQuery, fetchPolicy: 'no-cache' });

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { InAppLogger } from '../../analytics/InAppLogger';
 import Button from '../../components/Button.component';
 import Icon from '../../components/Icon.component';
+import { ringingAnimation } from '../../components/ringingAnimation';
 import { Animation } from '../../host/animation';
 import { useAppWindow } from '../../host/useAppWindow';
 import { translate } from '../../i18n/translate';
@@ -15,7 +16,6 @@ import { CircleShadow, ConfirmNumberBackground } from '../../static/images/lineP
 import { colors, spacing } from '../../theme/DesignSystem';
 import { Typography } from '../../theme/Typography';
 import { useRunOnce } from '../../utils/useRunOnce';
-import { ringingAnimation } from '../../components/ringingAnimation';
 import { SHORT_WINDOW } from '../useOpeningHeight';
 
 const UPPER_SHARE = 0.55;

@@ -1,8 +1,8 @@
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { eventName } from '../../analytics/eventName';
-import { NavigationService } from '../../navigation/NavigationService';
 import { routeParams } from '../../navigation/NavigationParameters.component';
+import { NavigationService } from '../../navigation/NavigationService';
 import { MessagingSetupConfirmationScreen } from './MessagingSetupConfirmation.screen';
 
 function finishSetup(): void {

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import ErrorPage from '../../components/ErrorPage.component';
-import { CONTACTS } from '../../components/PlaceholderLayouts';
 import InfoPageScreen from '../../components/InfoPage.component';
 import LoadingPlaceholder from '../../components/LoadingPlaceholder.component';
 import Page from '../../components/Page.component';
+import { CONTACTS } from '../../components/PlaceholderLayouts';
 import { ScrollListNames } from '../../components/ScrollListNames';
 import { SearchableList } from '../../components/SearchableList.component';
 import type { Contact } from '../../database/models/Contact';

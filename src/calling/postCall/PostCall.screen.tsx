@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
+import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import Animate from '../../components/Animate.component';
 import Form from '../../components/Form.component';
 import OptionDatePicker from '../../components/inputs/OptionDatePicker.component';
-import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { getContactDisplayName, type NamedContact } from '../../formatting/contactNames';
 import { formatPhoneNumber } from '../../formatting/phoneNumbers';
 import { translate } from '../../i18n/translate';

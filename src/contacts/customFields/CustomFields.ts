@@ -1,5 +1,5 @@
-import { translate } from '../../i18n/translate';
 import type { CustomField } from '../../database/models/CustomField';
+import { translate } from '../../i18n/translate';
 
 /** The types of the fields that an account defines for its contacts, as the service spells them. */
 export const CustomFields = {

@@ -13,11 +13,11 @@ import { Keyboard, StyleSheet, View, type NativeScrollEvent, type NativeSyntheti
 import { useSharedValue } from 'react-native-reanimated';
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
-import { RefreshControl } from '../../host/refreshControl';
 import HeaderShade from '../../components/HeaderShade.component';
 import { ScrollEventsService } from '../../components/ScrollEventsService';
 import { ScrollListNames } from '../../components/ScrollListNames';
 import { useLiveQuery } from '../../database/liveQuery';
+import { RefreshControl } from '../../host/refreshControl';
 import { translate } from '../../i18n/translate';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
 import { useStableCallback } from '../../utils/useStableCallback';

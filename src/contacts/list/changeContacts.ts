@@ -1,6 +1,6 @@
-import { confirm } from '../../device/confirm';
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
+import { confirm } from '../../device/confirm';
 import { showAlert } from '../../host/alert';
 import { translate } from '../../i18n/translate';
 import { dispatch } from '../../state/access';

@@ -1,6 +1,6 @@
-import ContactsSearchableList from '../../contacts/pickers/ContactsSearchableList.component';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import Page from '../../components/Page.component';
+import ContactsSearchableList from '../../contacts/pickers/ContactsSearchableList.component';
 import { translate } from '../../i18n/translate';
 import { CommunicationsBanner } from '../CommunicationsBanner.component';
 import { ContactQueryRow } from './ContactQueryRow.component';

@@ -1,5 +1,5 @@
-import { replaceChildren } from '../recordWriters';
 import { recordModel } from '../recordModel';
+import { replaceChildren } from '../recordWriters';
 import { NativeContactSchema } from '../tables/NativeContact';
 
 export class NativeContact extends recordModel(NativeContactSchema, {

@@ -1,5 +1,5 @@
-import { updateFields, type AttributeChange } from '../recordWriters';
 import { recordModel } from '../recordModel';
+import { updateFields, type AttributeChange } from '../recordWriters';
 import { TaxSchema } from '../tables/Tax';
 
 export class Tax extends recordModel(TaxSchema, {

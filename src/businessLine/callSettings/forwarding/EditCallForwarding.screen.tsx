@@ -3,11 +3,11 @@ import { AnalyticsEvents } from '../../../analytics/AnalyticsEvents';
 import Page from '../../../components/Page.component';
 import { showAlert } from '../../../host/alert';
 import { translate } from '../../../i18n/translate';
+import { routeParams } from '../../../navigation/NavigationParameters.component';
 import { NavigationService } from '../../../navigation/NavigationService';
 import { useHeaderActions } from '../../../navigation/useHeaderActions';
 import type { CallForwardingNumber } from '../../../state/sessionTypes';
 import { useRunOnce } from '../../../utils/useRunOnce';
-import { routeParams } from '../../../navigation/NavigationParameters.component';
 import { CallForwardingFields, useCallForwardingDispatch, useCallForwardingForm } from './callForwardingForm';
 
 const MIN_LENGTH = 10;

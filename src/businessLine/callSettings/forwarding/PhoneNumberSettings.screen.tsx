@@ -1,4 +1,3 @@
-import { RefreshControl } from '../../../host/refreshControl';
 import { AnalyticsEvents } from '../../../analytics/AnalyticsEvents';
 import { FullStoryClasses } from '../../../analytics/FullStoryService';
 import Divider from '../../../components/Divider.component';
@@ -11,6 +10,7 @@ import type { PressableProps } from '../../../components/Pressable.component';
 import { Column, Row } from '../../../components/RowOrColumn.component';
 import SectionDivider from '../../../components/SectionDivider.component';
 import { formatPhoneNumber } from '../../../formatting/phoneNumbers';
+import { RefreshControl } from '../../../host/refreshControl';
 import type { TextKey } from '../../../i18n/textKeys';
 import { translate } from '../../../i18n/translate';
 import { NavigationShortcuts } from '../../../navigation/NavigationShortcuts';

@@ -2,9 +2,9 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import DateTimePicker from '../../../components/inputs/DateTimePicker.component';
 import ListItem from '../../../components/listItem/ListItem.component';
-import { formatLayout } from '../../../formatting/dateLocales';
 import { BottomSheetService } from '../../../components/overlays/BottomSheetService';
 import { isIOS } from '../../../device/appInfo';
+import { formatLayout } from '../../../formatting/dateLocales';
 import { translate } from '../../../i18n/translate';
 import { MINUTE_INTERVAL, pickTime, todayAt, type Times } from './businessHours';
 

@@ -1,8 +1,8 @@
 import type { AddressValue } from '../../../components/inputs/addressFields';
-import { formatAsTyped } from '../../../formatting/phoneNumbers';
 import { getFieldError } from '../../../contacts/edit/fieldChecks';
 import { formatUrl } from '../../../device/webAddresses';
 import { FieldTypes } from '../../../formatting/FieldTypes';
+import { formatAsTyped } from '../../../formatting/phoneNumbers';
 import { formatTransactionalPhoneNumber, stripNonNumeric } from '../../../formatting/transactionalNumber';
 import type { CurrentUser, ShakenStirForm } from '../../../state/sessionTypes';
 import { getIdentifierError } from './registrationNumber';
