@@ -3,21 +3,21 @@
  * stale copy doesn't overwrite the newer one.
  */
 export class SentMeanwhile {
-  private readonly questions = new Set<Set<number>>();
+  private readonly fetches = new Set<Set<number>>();
 
   /** Call with the service's id once the service has accepted a change or a deletion. */
   note(id: number): void {
-    for (const sent of this.questions) sent.add(id);
+    for (const sent of this.fetches) sent.add(id);
   }
 
-  /** `ask` receives the ids that were uploaded since it began. */
-  async during<T>(ask: (sent: ReadonlySet<number>) => Promise<T>): Promise<T> {
+  /** `request` receives the ids that were uploaded since it began. */
+  async during<T>(request: (sent: ReadonlySet<number>) => Promise<T>): Promise<T> {
     const sent = new Set<number>();
-    this.questions.add(sent);
+    this.fetches.add(sent);
     try {
-      return await ask(sent);
+      return await request(sent);
     } finally {
-      this.questions.delete(sent);
+      this.fetches.delete(sent);
     }
   }
 }
