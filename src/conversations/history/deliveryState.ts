@@ -16,7 +16,7 @@ const CARRIER_ERRORS = new Map<unknown, TextKey>([
 
 const REFUSALS = new Map<unknown, TextKey>([
   [403, 'conversationScreen.error.unverified'],
-  [429, 'conversationScreen.error.rateLimit'],
+  [RATE_LIMITED, 'conversationScreen.error.rateLimit'],
 ]);
 
 export const canRetry = ({ sendStatus, errorStatusCode }: ChatElement): boolean =>
