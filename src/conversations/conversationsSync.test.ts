@@ -1,6 +1,7 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 import { startApp } from '../../jest/startApp';
 import type { Service } from '../../service/index.ts';
+import { addElement } from '../../service/modules/conversations/conversations.ts';
 import { NEW_CUSTOMER } from '../../service/modules/conversations/sampleConversations.ts';
 import { startForTests, untilQuiet } from '../../service/testClient.ts';
 import type * as ContactsWriter from '../contacts/contactsWriter';
@@ -10,6 +11,7 @@ import { asTransactionalNumber as idOf, type TransactionalNumber } from '../form
 import type * as Badge from '../notifications/updateBadgeCount';
 import { AccountDetailsActions } from '../session/AccountDetailsActions';
 import { AppActions } from '../state/AppActions';
+import type * as SendQueue from './sendQueue';
 import { SmsActions } from './SmsActions';
 import { TimelineActions } from './TimelineActions';
 import type * as Elements from './TimelineElementsTable';
@@ -279,6 +281,20 @@ describe('sending', () => {
     await untilQuiet(service);
     expect((await app.written('Hello')).map((row) => row.sendStatus)).toEqual(['error']);
     expect(app.getState().conversationScreens).toEqual({});
+  });
+
+  test('a retry waits for the request that a killed process has left in flight', async () => {
+    const app = await start();
+    const { id: kid } = await app.storeOutgoingMessage({ phoneNumber: NEW_CUSTOMER, body: 'Hello' });
+    void app.load<typeof SendQueue>('conversations/sendQueue').noteRequest(kid, () => new Promise(() => {}));
+    app.dispatch(AppActions.setLoaded(true));
+    await untilQuiet(service);
+    const isResent = app.run(SmsActions.resend(kid, NEW_CUSTOMER), ...ELEMENT_ENDS);
+    await sleep(500);
+    addElement(bakery(), NEW_CUSTOMER, { outgoing: true, data: { message: 'Hello', kid } });
+    await isResent;
+    expect(delivered('Hello')).toHaveLength(1);
+    expect((await app.written('Hello')).map((row) => row.sendStatus)).toEqual(['sent']);
   });
 
   test('quick messages are all shown at once and arrive in their order, also after one that failed', async () => {

@@ -1,4 +1,7 @@
 import { checkOwner, currentOwner } from '../api/requestOwner';
+import { RESPONSE_TIMEOUT_MS } from '../api/VTGraphQL';
+import { storedEntries } from '../database/storedEntries';
+import { logError } from '../utils/logError';
 import type { TimelineId } from './timelineTypes';
 
 /** The client keys of the messages that are being sent or wait for their turn. */
@@ -8,6 +11,25 @@ const pending = new Set<string>();
 const lastSends = new Map<TimelineId, Promise<unknown>>();
 
 export const isSending = (kid: string): boolean => pending.has(kid);
+
+/** When each running request left, by client key. One that a killed process has left behind may still arrive. */
+const requestTimes = storedEntries<number>('message-requests');
+
+export async function noteRequest<Result>(kid: string, request: () => Promise<Result>): Promise<Result> {
+  const logFailure = (error: unknown) => logError('Unable to note the request of a message', error);
+  await requestTimes.set(kid, Date.now()).catch(logFailure);
+  try {
+    return await request();
+  } finally {
+    await requestTimes.remove(kid).catch(logFailure);
+  }
+}
+
+/** The time from which on no earlier request of the message can arrive any more. */
+export async function getLastArrival(kid: string): Promise<number> {
+  const sentAt = (await requestTimes.read())[kid] ?? -Infinity;
+  return Math.min(sentAt, Date.now()) + RESPONSE_TIMEOUT_MS;
+}
 
 interface Send<Prepared> {
   timelineId: TimelineId;

@@ -13,9 +13,10 @@ import { baseName } from '../host/fileNames';
 import { openFileAs } from '../host/files';
 import { dispatch, getState } from '../state/access';
 import { describeError, logError } from '../utils/logError';
+import { sleep } from '../utils/timing';
 import { releaseMessage } from './conversationScreensReducer';
 import { notifyOfFailedSend, RATE_LIMITED, returnToInput, showRateLimitAlert } from './sendFailures';
-import { isSending, sendInTurn } from './sendQueue';
+import { getLastArrival, isSending, noteRequest, sendInTurn } from './sendQueue';
 import { parseMedia } from './storedJson';
 import {
   deleteTimelineElementsById,
@@ -37,6 +38,7 @@ import type { MediaPreview, MessageInput, TimelineId } from './timelineTypes';
 type SendFailure = { statusCode?: number; networkError?: { statusCode?: number } };
 
 const BAD_REQUEST = 400;
+const LOOK_INTERVAL_MS = 3000;
 
 async function uploadMedia(preview: MediaPreview): Promise<Schema['SmsMediaInput']> {
   const uri =
@@ -71,11 +73,13 @@ export async function sendRemoteMessage({
   };
   // An upload takes long enough for the account to change; the message must not leave from another line.
   checkOwner(owner);
-  const response = await VTGraphQL.mutate({
-    mutation: sendSmsMessageMutation,
-    variables: { message },
-    fetchPolicy: 'no-cache',
-  });
+  const response = await noteRequest(fields.kid, () =>
+    VTGraphQL.mutate({
+      mutation: sendSmsMessageMutation,
+      variables: { message },
+      fetchPolicy: 'no-cache',
+    }),
+  );
   if (!response.data?.sendSmsMessage?.success)
     throw Object.assign(new Error('Unable to send message'), { statusCode: response.statusCode });
 }
@@ -154,14 +158,24 @@ function attachmentOf({ mediaUrls }: TimelineElement): Pick<MessageInput, 'file'
     : { mediaPreview: { ratio: media.ratio, type: media.contentType ?? undefined, uri } };
 }
 
-/** The first send may have arrived though its response did not. A fetch then replaces the optimistic row. */
+/**
+ * The first send may have arrived though its response did not. A fetch then replaces the optimistic row. While the
+ * request of a killed process may still be in flight, it looks again.
+ */
 async function hasArrived(timelineId: TimelineId, kid: string): Promise<boolean> {
-  await fetchNewElements(timelineId).catch((error) => {
-    throw new Error(`Unable to check the first send (${describeError(error)})`);
-  });
-  const row = await findElement(kid);
-  if (!row) throw new Error('The message was deleted meanwhile');
-  return !isOptimistic(row);
+  const owner = currentOwner();
+  const lastArrival = await getLastArrival(kid);
+  for (;;) {
+    const isLastLook = Date.now() >= lastArrival;
+    await fetchNewElements(timelineId).catch((error) => {
+      throw new Error(`Unable to check the first send (${describeError(error)})`);
+    });
+    const row = await findElement(kid);
+    if (!row) throw new Error('The message was deleted meanwhile');
+    if (isLastLook || !isOptimistic(row)) return !isOptimistic(row);
+    await sleep(LOOK_INTERVAL_MS);
+    checkOwner(owner);
+  }
 }
 
 async function startResending(kid: string, phoneNumber: TimelineId): Promise<TimelineElement | null> {
