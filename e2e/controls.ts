@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { drive, onScreen, until, untilStill } from './steps.ts';
+import { drive, until, untilStill } from './steps.ts';
 
 type Name = string | RegExp;
 
@@ -8,8 +8,8 @@ type Name = string | RegExp;
  * bind them before its page exists. They skip covered screens, and take the last of several matches.
  */
 export function controlsOf(getPage: () => Page) {
-  const text = (shown: Name) => onScreen(getPage().getByText(shown, { exact: true })).last();
-  const textWith = (part: Name) => onScreen(getPage().getByText(part)).last();
+  const text = (shown: Name) => getPage().getByText(shown, { exact: true }).filter({ visible: true }).last();
+  const textWith = (part: Name) => getPage().getByText(part).filter({ visible: true }).last();
   const button = (name: Name) =>
     getPage().getByRole('button', { name, exact: true }).filter({ visible: true }).last();
   const sheet = () => getPage().getByTestId('bottomSheet');
@@ -21,7 +21,12 @@ export function controlsOf(getPage: () => Page) {
     sheet,
     input: (name: string) => getPage().getByRole('textbox', { name, exact: true }).last(),
     emailBody: () =>
-      onScreen(getPage().getByTestId('editorComponentWebview')).last().contentFrame().getByRole('textbox'),
+      getPage()
+        .getByTestId('editorComponentWebview')
+        .filter({ visible: true })
+        .last()
+        .contentFrame()
+        .getByRole('textbox'),
     see: (shown: Name) => text(shown).waitFor(),
     tap: (shown: Name) => text(shown).click(),
     seeSnackbar: (part: Name) => getPage().getByTestId('snackbar').getByText(part).waitFor(),

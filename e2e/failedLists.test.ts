@@ -3,14 +3,14 @@ import { Modals, RouteNames } from '../src/navigation/routes.ts';
 import { controlsOf } from './controls.ts';
 import { openSignedIn, type Session } from './harness.ts';
 import { appOf } from './routeWalk.ts';
-import { dispatch, drive, onScreen, reach } from './steps.ts';
+import { dispatch, drive, reach } from './steps.ts';
 
 const openRefusing = (...fields: string[]) =>
   openSignedIn({
     prepare: ({ control }) => control.fail(...fields.map((contains) => ({ contains, errorStatus: 500 }))),
   });
 
-const seeFailure = ({ page }: Session) => onScreen(page.getByText('Oh no!')).waitFor();
+const seeFailure = ({ page }: Session) => page.getByText('Oh no!').filter({ visible: true }).waitFor();
 
 async function assertFailureOn(session: Session, route: string, params?: object): Promise<void> {
   await drive(session.page, 'navigation', 'navigate', route, params);

@@ -10,7 +10,7 @@ import {
 import { buildBundle, ROOT, type Target } from '../scripts/build.ts';
 import { findChromium } from '../scripts/chromium.ts';
 import { startService, type Service, type ServiceOptions } from '../service/index.ts';
-import { enterApp, untilStill, WAIT_LIMIT_MS } from './steps.ts';
+import { enterApp, skipCoveredScreens, untilStill, WAIT_LIMIT_MS } from './steps.ts';
 import { assertClearOfBars, showSystemBars } from './systemBars.ts';
 
 export const PHONE = { width: 390, height: 844 };
@@ -90,7 +90,7 @@ export async function open(options: Options = {}): Promise<Session> {
   context.setDefaultTimeout(WAIT_LIMIT_MS);
   const pageErrors: string[] = [];
   const newPage = async () => {
-    const page = await context.newPage();
+    const page = skipCoveredScreens(await context.newPage());
     await showSystemBars(page);
     return page.on('pageerror', (error) => pageErrors.push(error.message));
   };

@@ -5,7 +5,7 @@ import type { Locator, Page } from 'playwright-core';
 import { Modals, RouteNames, type RouteName } from '../src/navigation/routes.ts';
 import { controlsOf } from './controls.ts';
 import { bakeryOf, openSignedIn, type Session } from './harness.ts';
-import { dispatch, drive, getState, onScreen, press, reach, readRows, until, untilStill } from './steps.ts';
+import { dispatch, drive, getState, press, reach, readRows, until, untilStill } from './steps.ts';
 
 let session: Session;
 let page: Page;
@@ -221,6 +221,6 @@ test('the second tap of a double tap does nothing on the header that the first h
   await untilStill(page);
   await doubleTap(button('Save'));
   assert.equal(await drive(page, 'navigation', 'getRoute'), RouteNames.CURRENT_USER_DETAILS);
-  await doubleTap(onScreen(page.getByLabel(/back$/i)).last());
+  await doubleTap(page.getByLabel(/back$/i).last());
   assert.equal(await drive(page, 'navigation', 'getRoute'), RouteNames.ABOUT);
 });

@@ -14,9 +14,18 @@ const POLL_MS = 100;
 /** How long any step waits for its condition: enough for a busy machine. */
 export const WAIT_LIMIT_MS = 60_000;
 
-/** Without the matches on covered screens, which can stay visible to the browser. Role locators skip those anyway. */
-export const onScreen = (matches: Locator): Locator =>
-  matches.filter({ visible: true }).and(matches.page().locator(':not([aria-hidden=true] *)'));
+/**
+ * Makes the page's locators skip screens that are covered or slide away, as those by role do anyway. Such screens
+ * stay visible to the browser, so a test could fill in a form that was already closed.
+ */
+export function skipCoveredScreens(page: Page): Page {
+  const uncovered = page.locator(':not([aria-hidden=true] *)');
+  for (const name of ['getByLabel', 'getByPlaceholder', 'getByTestId', 'getByText'] as const) {
+    const find: Page['getByText'] = page[name].bind(page);
+    page[name] = (...args: Parameters<typeof find>) => find(...args).and(uncovered);
+  }
+  return page;
+}
 
 export const press = (page: Page, name: string): Promise<void> =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).click();

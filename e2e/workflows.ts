@@ -1,12 +1,12 @@
 import type { Page } from 'playwright-core';
 import { RouteNames } from '../src/navigation/routes.ts';
 import { controlsOf } from './controls.ts';
-import { drive, onScreen, press, pressFab, reach, tab, until, untilStill } from './steps.ts';
+import { drive, press, pressFab, reach, tab, until, untilStill } from './steps.ts';
 
 /** What a user does in several taps. The steps that need a contact begin on its record. */
 export function workflowsOf(getPage: () => Page) {
   const { chooseInSheet, input, tap } = controlsOf(getPage);
-  const shownWithId = (testId: string) => onScreen(getPage().getByTestId(testId));
+  const shownWithId = (testId: string) => getPage().getByTestId(testId).filter({ visible: true });
   const messageInput = () => shownWithId('message');
 
   async function chooseFromFab(label: string): Promise<void> {
