@@ -99,6 +99,7 @@ describe("a contact's record", () => {
     await textWith('+1 more tag').waitFor();
     await textWith('You have blocked (503) 555-0772').waitFor();
     await session.shot('record');
+    await until('the request for the tags', () => requestsFor('contactTagList'));
     assert.deepEqual(['activityFeedSummary', 'contactTagList'].map(requestsFor), [1, 1]);
 
     await scrollTo(248);

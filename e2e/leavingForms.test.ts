@@ -10,7 +10,7 @@ import { dispatch, drive, getState, press, reach, readRows, until, untilStill } 
 let session: Session;
 let page: Page;
 
-const { answerAlert, button, emailBody, input, see, tapNotification, text, textWith } = controlsOf(
+const { answerAlert, button, emailBody, input, see, sheet, tapNotification, text, textWith } = controlsOf(
   () => page,
 );
 
@@ -223,4 +223,15 @@ test('the second tap of a double tap does nothing on the header that the first h
   assert.equal(await drive(page, 'navigation', 'getRoute'), RouteNames.CURRENT_USER_DETAILS);
   await doubleTap(page.getByLabel(/back$/i).last());
   assert.equal(await drive(page, 'navigation', 'getRoute'), RouteNames.ABOUT);
+
+  // A contact's record draws its own header, with the contact's type in the place of Save.
+  const { id } = await contact();
+  await drive(page, 'navigation', 'navigate', RouteNames.CONTACT_RECORD, { kid: id });
+  await reach(page, RouteNames.CONTACT_RECORD);
+  await drive(page, 'navigation', 'navigate', Modals.EDIT_TASK, { contactId: id });
+  await reach(page, Modals.EDIT_TASK);
+  await input('Task').fill('Order yeast');
+  await doubleTap(button('Save'));
+  await reach(page, RouteNames.CONTACT_RECORD);
+  assert.equal(await sheet().isVisible(), false);
 });

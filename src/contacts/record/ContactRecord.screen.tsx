@@ -5,13 +5,14 @@ import Beacon from '../../components/beacon/Beacon.component';
 import { useScrollPosition } from '../../components/useScrollPosition';
 import type { TransactionalNumber } from '../../formatting/transactionalNumber';
 import { translate } from '../../i18n/translate';
+import { DoubleTapGuard } from '../../navigation/headers/DoubleTapGuard.component';
 import { colors, theme } from '../../theme/DesignSystem';
 import { elevationStyle } from '../../theme/elevation';
 import { isSampleContact } from '../sampleContactUtils';
 import ActivityFeed from './ActivityFeed.component';
 import ContactRecordBanner from './ContactRecordBanner.component';
 import ContactRecordHeader from './ContactRecordHeader.component';
-import { HEADER_MAX_HEIGHT, HEADER_SCROLL_DISTANCE, HEADER_TOP_INSET, progress } from './headerGeometry';
+import { HEADER_MAX_HEIGHT, HEADER_SCROLL_DISTANCE, progress } from './headerGeometry';
 import type { RecordActions } from './recordActions';
 import type { ContactRecord } from './useContactRecord';
 import type { RecordBanner } from './useRecordBanner';
@@ -40,7 +41,9 @@ export function ContactRecordScreen({ banner, fetchElements, ...props }: Props) 
     <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)} style={styles.screen}>
       <Animated.View style={[styles.header, frameMotion]}>
         <Animated.View style={[styles.headerContent, contentMotion]}>
-          <ContactRecordHeader {...props} scrollOffsetY={scrollY} />
+          <DoubleTapGuard>
+            <ContactRecordHeader {...props} scrollOffsetY={scrollY} />
+          </DoubleTapGuard>
         </Animated.View>
       </Animated.View>
       <Animated.ScrollView
@@ -90,5 +93,5 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.colorGray30,
     backgroundColor: colors.colorWhite,
   },
-  headerContent: { flex: 1, paddingTop: HEADER_TOP_INSET },
+  headerContent: { flex: 1 },
 });

@@ -9,7 +9,7 @@ import { Typography } from '../../theme/Typography';
 import ContactRecordActions from './ContactRecordActions.component';
 import ContactRecordAvatar from './ContactRecordAvatar.component';
 import ContactRecordTopBar from './ContactRecordTopBar.component';
-import { progress } from './headerGeometry';
+import { HEADER_TOP_INSET, progress } from './headerGeometry';
 import type { RecordActions } from './recordActions';
 import type { ContactRecord } from './useContactRecord';
 
@@ -116,7 +116,7 @@ export default function ContactRecordHeader(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  header: { alignItems: 'center' },
+  header: { alignItems: 'center', paddingTop: HEADER_TOP_INSET },
   // Collapsed, its box reaches over the back button.
   name: { alignItems: 'center', marginTop: spacing.s3, pointerEvents: 'none' },
   company: { maxWidth: '100%', marginTop: spacing.s0, paddingHorizontal: spacing.s3 },

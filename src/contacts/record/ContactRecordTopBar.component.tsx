@@ -99,7 +99,7 @@ export default function ContactRecordTopBar({
 }
 
 const styles = StyleSheet.create({
-  bar: { position: 'absolute', top: -20, left: 0, right: 0, flexDirection: 'row' },
+  bar: { position: 'absolute', top: 20, left: 0, right: 0, flexDirection: 'row' },
   group: {
     position: 'absolute',
     top: 0,
