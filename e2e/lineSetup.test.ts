@@ -333,6 +333,20 @@ describe('inside the app', () => {
     assert.equal(stored(), undefined);
   });
 
+  test('a set-up that is canceled while its code is sent does not go on', async () => {
+    await go(Modals.TRUSTED_NUMBER_SETUP, { isModal: true });
+    await field(page, 'Mobile number').fill('5035550143');
+    session.service.control.fail({ contains: 'addTrustedNumber', delayMs: 3000, times: 1 });
+    await press(page, 'Send code');
+    await press(page, 'Cancel');
+    await untilStill(page);
+    const route = await drive(page, 'navigation', 'getRoute');
+    session.service.control.requests.length = 0;
+    await until('the line with the number', () => requestsWith('phoneNumberAccount').length);
+    await untilStill(page);
+    assert.equal(await drive(page, 'navigation', 'getRoute'), route);
+  });
+
   test('a number that is verified after its screen was left closes no other form', async () => {
     const { requests } = session.service.control;
     const task = page.getByRole('textbox', { name: 'Task', exact: true });

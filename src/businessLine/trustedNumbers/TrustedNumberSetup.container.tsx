@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
@@ -45,6 +46,7 @@ export function TrustedNumberSetupContainer(props: ParamsOf<typeof Modals.TRUSTE
   const line = usePhoneAccount();
   const confirmedNumber = useTrustedNumber();
   const user = useCurrentUser();
+  const navigation = useNavigation();
   const [trustedNumber, setTrustedNumber] = useState('');
   const [error, setError] = useState<TextKey | null>(null);
   const [pending, setPending] = useState(false);
@@ -70,9 +72,11 @@ export function TrustedNumberSetupContainer(props: ParamsOf<typeof Modals.TRUSTE
     const isSent = await replaceTrustedNumbers(trustedNumber);
     setPending(false);
     if (isMobileOrFreemium() && !isChangingNumber) dispatch(ContactActions.fetchRemote(true));
-    if (isSent) {
+    if (isSent) dispatch(PhoneAccountActions.load());
+    else setError('errors.generic');
+    // The setup may have been canceled during the request.
+    if (isSent && navigation.isFocused()) {
       allowLeaving();
-      dispatch(PhoneAccountActions.load());
       NavigationShortcuts.showTrustedNumberCodeVerification({
         isChangingNumber,
         isModal,
@@ -81,8 +85,6 @@ export function TrustedNumberSetupContainer(props: ParamsOf<typeof Modals.TRUSTE
         trustedNumber: formatPhoneNumber(trustedNumber) ?? '',
         userEmail: user?.email ?? undefined,
       });
-    } else {
-      setError('errors.generic');
     }
     Analytics.trackClick(eventName(AnalyticsEvents.TRUSTED_SETUP, AnalyticsEvents.SEND_CODE));
   };
