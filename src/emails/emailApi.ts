@@ -67,6 +67,15 @@ const wordsOf = (html: string): string[] => html.split(/\[\[.*?\]\]|<[^>]*>|&\w+
 const hasWords = (text: string | null | undefined, wanted: string | null | undefined): boolean =>
   wordsOf(wanted ?? '').every((word) => text?.includes(word) ?? !word);
 
+/** The texts of all e-mails since the start, whether or not they were sent. */
+const attemptedBodies: (string | null | undefined)[] = [];
+
+/** Whether the text is that of another e-mail, which holds all words of the wanted one and more. */
+const isLongerEmail = (text: string, wanted?: string | null): boolean =>
+  attemptedBodies.some(
+    (other) => hasWords(text, other) && hasWords(other, wanted) && !hasWords(wanted, other),
+  );
+
 /** Whether the service has sent the e-mail. It lists e-mails by contact, so one to any other address is not found. */
 async function hasSent(
   { body, recipient, subject, to }: Schema['SendEmailInput'],
@@ -78,7 +87,8 @@ async function hasSent(
   );
   for (const { id } of candidates ?? []) {
     const { htmlContent } = await requestEmail(id);
-    if (hasWords(Buffer.from(htmlContent ?? '', 'base64').toString('utf8'), body)) return true;
+    const text = Buffer.from(htmlContent ?? '', 'base64').toString('utf8');
+    if (hasWords(text, body) && !isLongerEmail(text, body)) return true;
   }
   return false;
 }
@@ -87,8 +97,9 @@ async function hasSent(
 export const textOf = ({ attachmentIds: _ids, ...text }: Schema['SendEmailInput']) => text;
 
 /** `attemptedAt` is when an earlier attempt to send the same e-mail began. */
-export const sendEmail = (email: Schema['SendEmailInput'], attemptedAt?: number): Promise<boolean> =>
-  createOnce<boolean>({
+export function sendEmail(email: Schema['SendEmailInput'], attemptedAt?: number): Promise<boolean> {
+  attemptedBodies.push(email.body);
+  return createOnce<boolean>({
     key: JSON.stringify(textOf(email)),
     attemptedAt,
     async create(hasArrived) {
@@ -101,6 +112,7 @@ export const sendEmail = (email: Schema['SendEmailInput'], attemptedAt?: number)
     },
     find: (isNew) => hasSent(email, isNew),
   });
+}
 
 export const uploadFile = async (file: Schema['FileInput']): Promise<Schema['UploadedFile']> =>
   requireField(await VTGraphQL.mutate({ mutation: uploadFileMutation, variables: { file } }), 'uploadFile');

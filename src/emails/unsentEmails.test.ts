@@ -55,13 +55,16 @@ test('an e-mail whose response is lost is found, at the latest by the next try',
   expect(await findUnsent({ unsentId: '2' })).toBeUndefined();
 });
 
-test('another e-mail with the same subject is not taken for the one that failed', async () => {
+test.each([
+  ['with the same subject', 'We are closed on Monday'],
+  ['that holds all its words', 'The rye is back, and so is the stollen'],
+])('another e-mail %s is not taken for the one that failed', async (_name, other) => {
   const { send, sentBodies } = await start();
   service.control.fail({ contains: 'sendEmail', times: 1, drop: true });
   expect(await send('1', 'The rye is back')).toBe(SEND_FAILURE);
-  await send('2', 'We are closed on Monday');
+  await send('2', other);
   expect(await send('1', 'The rye is back')).toBe(SEND_SUCCESS);
-  expect(sentBodies()).toEqual(['We are closed on Monday', 'The rye is back']);
+  expect(sentBodies()).toEqual([other, 'The rye is back']);
 });
 
 test('the same text to two people waits for each of them', async () => {
