@@ -91,6 +91,20 @@ describe.each([
   );
 });
 
+test('a forwarding number whose response was lost is not added again', async () => {
+  const app = await start();
+  const add = { type: 'CREATE_CALL_FORWARDING_NUMBER', name: 'Van', phoneNumber: '(503) 555-0188' };
+  service.control.fail(
+    { contains: 'createCallForwardingNumber', times: 1, loseAnswer: true },
+    { contains: 'phoneNumberAccount', times: 1, drop: true },
+  );
+  await app.run(add, PhoneAccountActions.LOAD);
+  await untilQuiet(service);
+  await app.run(add, CHANGES_SETTLED);
+  const names = bakery().line.details?.callForwardingNumbers?.map(({ name }) => name);
+  expect(names).toEqual(["Maya's phone", 'Shop counter', 'Van']);
+});
+
 describe('a reload in the middle of a slow change', () => {
   const namesOf = ({ callForwardingNumbers }: PhoneLineDetails) =>
     callForwardingNumbers?.map(({ name }) => name).join();

@@ -1,11 +1,14 @@
 import type { UnknownAction } from 'redux';
 import { all, call, put, takeEvery } from 'redux-saga/effects';
+import { createOnce } from '../../../api/createOnce';
+import { isSameNumber } from '../../../formatting/transactionalNumber';
 import type { CallForwardingNumber } from '../../../state/sessionTypes';
 import { saveLineChange } from '../../lineChanges';
 import { PhoneAccountActions } from '../../PhoneAccountActions';
 import {
   createCallForwardingNumber,
   deleteCallForwardingNumber,
+  getPhoneAccount,
   updateCallForwardingNumber,
 } from '../../phoneAccountGql';
 import { showSaveFailure } from '../showSaveFailure';
@@ -26,9 +29,19 @@ function* send(error: string, request: () => Promise<boolean>, ...changes: Unkno
   return isSaved === true;
 }
 
-function* createSaga({ name, phoneNumber }: Request) {
+const createNumber = ({ name, phoneNumber }: Request) =>
+  createOnce<boolean>({
+    key: `forwarding number ${phoneNumber} ${name}`,
+    create: async (hasArrived) => hasArrived || createCallForwardingNumber(name ?? undefined, phoneNumber),
+    async find() {
+      const stored = (await getPhoneAccount())?.details?.callForwardingNumbers;
+      return stored?.some((other) => other.name === name && isSameNumber(other.phoneNumber, phoneNumber));
+    },
+  });
+
+function* createSaga(action: Request) {
   const isSaved: boolean = yield call(send, 'Unable to create call forwarding number', () =>
-    createCallForwardingNumber(name ?? undefined, phoneNumber),
+    createNumber(action),
   );
   if (isSaved) yield put({ type: PhoneAccountActions.CREATE_CALL_FORWARDING_NUMBER_COMLPETE });
 }
