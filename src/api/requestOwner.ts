@@ -24,7 +24,10 @@ export function checkOwner(owner: Owner): void {
   if (hasLeft(owner)) throw new Error('The request belongs to a former session');
 }
 
-/** The account's records stay stored until another one is opened. Until then a mutation for it counts as a success. */
+/**
+ * For the response to a mutation, which also counts after a sign-out: the account's records stay stored until another
+ * account is opened.
+ */
 export function checkRecordsOwner(owner: Owner): void {
   const opened = currentOwner().account;
   if (opened && opened.legacyId !== owner.account?.legacyId) checkOwner(owner);

@@ -42,7 +42,7 @@ export const pendingUploadsFor = <Entry>(kind: string, fingerprint: (entry: Entr
     read,
     write,
 
-    /** Sends a new record as soon as there is a token. What never left needs no looking for. */
+    /** Sends a new record. It is noted only once there is a token: a request that was never sent needs no lookup. */
     async send<Result>(
       key: string,
       entry: Entry,
