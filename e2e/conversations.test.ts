@@ -274,6 +274,25 @@ test('a new group gets its first message and a name', async () => {
   await row('Pickups').waitFor();
 });
 
+test('a text that is typed right after a new message belongs to that conversation', async () => {
+  await pressFab(page);
+  await chooseInSheet(/message|text/i);
+  await addRecipient('15035550304');
+  await input().fill('Your order is ready');
+  // In one step, so that the database has not stored the first message yet.
+  await page.getByTestId('conversationScreen.send').evaluate(async (button: HTMLElement) => {
+    button.click();
+    await new Promise<void>(queueMicrotask);
+    const field = document.querySelector<HTMLTextAreaElement>('[data-testid=message]')!;
+    field.focus();
+    document.execCommand('insertText', false, 'We close at 6');
+  });
+  await bubble('Your order is ready').waitFor();
+  await until('the text', async () => (await input().inputValue()) === 'We close at 6');
+  await input().fill('');
+  await back();
+});
+
 test('a picture that is ready only after the new message was sent belongs to that conversation', async () => {
   const id = '15035550303';
   await pressFab(page);

@@ -26,15 +26,19 @@ export const restoreDraft = (key: TimelineId | undefined, { body, file, mediaPre
     ...(!hasAttachment(draft) && { file, mediaPreview }),
   }));
 
+export function moveDraft(from: TimelineId | undefined, to: TimelineId | undefined): void {
+  const left = getMessageInput(getState(), from);
+  if (!isFilled(left)) return;
+  restoreDraft(to, left);
+  changeDraft(from, { body: undefined, file: undefined, mediaPreview: undefined });
+}
+
 /**
  * Moves the text of a conversation without a row into an empty new message. Nothing else leads to it once a colleague
  * has deleted the conversation.
  */
 export function recoverDraft(key: TimelineId): void {
-  const left = getMessageInput(getState(), key);
-  if (!isFilled(left) || isFilled(getMessageInput(getState()))) return;
-  restoreDraft(undefined, left);
-  changeDraft(key, { body: undefined, file: undefined, mediaPreview: undefined });
+  if (!isFilled(getMessageInput(getState()))) moveDraft(key, undefined);
 }
 
 interface Address {

@@ -23,7 +23,7 @@ import { useAppSelector } from '../../state/hooks';
 import { logError } from '../../utils/logError';
 import type { InputSeed } from '../compose/ChatInput.component';
 import { ContactQueryRow } from '../compose/ContactQueryRow.component';
-import { hasAttachment, recoverDraft } from '../compose/drafts';
+import { hasAttachment, moveDraft, recoverDraft } from '../compose/drafts';
 import { RecipientPicker } from '../compose/RecipientPicker.component';
 import { useRecipients } from '../compose/useRecipients';
 import { getStoredInput } from '../conversationScreensReducer';
@@ -103,6 +103,8 @@ export function NewMessage({
 
   const finish = useEffectEvent(() => {
     noteFirstSend(isUserConversation).catch((error) => logError('Unable to note the first message', error));
+    // What was typed before the row was stored follows the first message.
+    if (!namedId) moveDraft(undefined, timelineId);
     onSendNewMessage(timelineId);
   });
   const isStored = Boolean(timeline) && sentTo === timelineId;
