@@ -93,6 +93,16 @@ describe('fetching', () => {
     expect(app.getState().app.badgeCount).toBe(4);
   });
 
+  test('a refresh removes what a colleague has deleted since the last fetch', async () => {
+    const app = await start();
+    await app.fetchList();
+    const id = idOf('15035550232');
+    Object.assign(bakery().conversations.get(id)!, { deleted: true, updateTime: new Date().toISOString() });
+    app.dispatch(TimelineActions.refresh());
+    await untilQuiet(service);
+    expect(await app.findTimeline(id)).toBeNull();
+  });
+
   test('a long conversation comes in pages of 100', async () => {
     const app = await start();
     const { id, elements } = [...bakery().conversations.values()].find((one) => one.elements.length > 200)!;

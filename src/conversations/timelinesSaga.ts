@@ -45,15 +45,15 @@ function* attempt(name: string, step: () => Promise<unknown>) {
   }
 }
 
+const getStart = ({ lastUpdated }: TimelinesState['sync']): string | undefined =>
+  lastUpdated ? new Date(Date.parse(lastUpdated) - OVERLAP_MS).toISOString() : undefined;
+
 function* fetchTimelinesSaga() {
   const { sync, timelinesLoading }: TimelinesState = yield select(selectTimelines);
   if (timelinesLoading) return;
-  const since = sync.lastUpdated
-    ? new Date(Date.parse(sync.lastUpdated) - OVERLAP_MS).toISOString()
-    : undefined;
   yield* requestFlow('fetchTimelinesSaga', {
     pending: { type: TimelineActions.FETCH_PENDING },
-    request: () => getRemoteTimelines(since),
+    request: () => getRemoteTimelines(getStart(sync)),
     success: () => ({ type: TimelineActions.FETCH_SUCCESS }),
     fail: { type: TimelineActions.FETCH_FAILURE, error: 'error fetching timelines from GraphQL' },
   });
@@ -64,11 +64,14 @@ function* updateBadgeSaga() {
 }
 
 function* refreshTimelinesSaga() {
-  const { timelinesLoading }: TimelinesState = yield select(selectTimelines);
+  const { sync, timelinesLoading }: TimelinesState = yield select(selectTimelines);
   if (timelinesLoading) return;
   yield put({ type: TimelineActions.RESET_SYNC });
   yield put({ type: TimelineActions.REFRESHING });
   yield put(TimelineActions.fetch());
+  // The whole list lacks the conversations that were deleted since the last fetch.
+  const since = getStart(sync);
+  if (since) yield* attempt('refreshTimelinesSaga', () => getRemoteTimelines(since));
 }
 
 type ContactSaved = { type: string; isAdded?: boolean; isDeleted?: boolean };
