@@ -71,15 +71,15 @@ export async function sendRemoteMessage({
     ...(mediaPreview && { mediaUrls: [await uploadMedia(mediaPreview)] }),
     ...(file?.data && { base64ImageString: file.data, extension: file.type }),
   };
-  // An upload takes long enough for the account to change; the message must not leave from another line.
-  checkOwner(owner);
-  const response = await noteRequest(fields.kid, () =>
-    VTGraphQL.mutate({
+  const response = await noteRequest(fields.kid, () => {
+    // An upload takes long enough for the account to change; the message must not leave from another line.
+    checkOwner(owner);
+    return VTGraphQL.mutate({
       mutation: sendSmsMessageMutation,
       variables: { message },
       fetchPolicy: 'no-cache',
-    }),
-  );
+    });
+  });
   if (!response.data?.sendSmsMessage?.success)
     throw Object.assign(new Error('Unable to send message'), { statusCode: response.statusCode });
 }
