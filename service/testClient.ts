@@ -50,6 +50,25 @@ export async function signedInClient(
   return { load, store, dispatched, openAccount };
 }
 
+const TIMERS = [
+  'clearImmediate',
+  'clearInterval',
+  'clearTimeout',
+  'nextTick',
+  'performance',
+  'queueMicrotask',
+  'setImmediate',
+  'setInterval',
+  'setTimeout',
+] as const;
+
+/**
+ * Sets the phone's clock ahead, until `jest.useRealTimers()`. The service's `Date` header stays right, unlike the times
+ * in the records that it writes.
+ */
+export const setClockAhead = (ms: number): void =>
+  void jest.useFakeTimers({ now: Date.now() + ms, doNotFake: [...TIMERS] });
+
 const QUIET_MS = 400;
 
 /** Resolves once no request has reached the service for a while. */

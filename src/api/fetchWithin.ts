@@ -1,3 +1,5 @@
+import { fetchFromService } from './serviceClock';
+
 /** Options for a JSON request whose response must not be cached. */
 export const UNCACHED_JSON: RequestInit = {
   cache: 'no-store',
@@ -9,7 +11,7 @@ export const UNCACHED_JSON: RequestInit = {
   },
 };
 
-/** A fetch with a timeout that also covers reading the body. */
+/** A request to the service with a timeout that also covers reading the body. */
 export async function fetchWithin<T>(
   limitMs: number,
   url: string,
@@ -19,7 +21,7 @@ export async function fetchWithin<T>(
   const abort = new AbortController();
   const timer = setTimeout(() => abort.abort(), limitMs);
   try {
-    return await read(await fetch(url, { ...init, signal: abort.signal }));
+    return await read(await fetchFromService(url, { ...init, signal: abort.signal }));
   } finally {
     clearTimeout(timer);
   }

@@ -1,6 +1,6 @@
 import { startApp } from '../../jest/startApp';
 import type { Service } from '../../service/index.ts';
-import { startForTests, untilQuiet } from '../../service/testClient.ts';
+import { setClockAhead, startForTests, untilQuiet } from '../../service/testClient.ts';
 import type * as Database from '../database/localDatabase';
 import type * as Records from '../database/recordHelpers';
 import type { ContactEntry } from './contactEntries';
@@ -9,6 +9,7 @@ import type * as FormState from './edit/editContactFormState';
 import type { FormContact } from './edit/formContact';
 
 const id = 1001;
+const DAY = 24 * 60 * 60_000;
 let service: Service;
 
 const bakery = () => service.state.accounts.get('harborbakery')!;
@@ -64,7 +65,10 @@ beforeEach(() => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   changeAtService({ contactType: 'Lead', jobTitle: 'Baker', phoneNumbers: [phone(OLD)] });
 });
-afterEach(() => jest.restoreAllMocks());
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
 afterAll(() => service.close());
 
 test('a change of one field leaves what the phone has outdated or does not store', async () => {
@@ -93,7 +97,6 @@ test('codes that only the service stores survive an edit long after the last cha
 });
 
 test('an edit after the phone’s clock was set back leaves what others have changed', async () => {
-  const DAY = 24 * 60 * 60_000;
   const daysAgo = (days: number) => new Date(Date.now() - days * DAY).toISOString();
   const [created, changed, now] = [daysAgo(4), daysAgo(2), Date.now() - 2 * DAY];
   changeAtService({ lastUpdated: created });
@@ -194,6 +197,35 @@ test('an unsent contact of an earlier version is sent with all it has', async ()
   expect(bakery().customValues.get(id)?.get(301)).toBe('Pear');
   expect(bakery().tags.find((tag) => tag.id === 402)?.contactIds).toContain(id);
 });
+
+test('what colleagues change reaches a phone whose clock is ahead', async () => {
+  const now = new Date().toISOString();
+  setClockAhead(3 * DAY);
+  const client = await openPhone();
+  changeAtService({ jobTitle: 'Head buyer', lastUpdated: now });
+  await client.fetch();
+  expect((await client.stored()).jobTitle).toBe('Head buyer');
+});
+
+test.each([
+  ['a clock that is ahead', () => setClockAhead(3 * DAY), [{ email: 'dan@mail.example', field: 'EMAIL1' }]],
+])(
+  'a new contact whose response was lost is not sent again, with %s',
+  async (_name, prepare, emailAddresses) => {
+    const now = new Date().toISOString();
+    prepare();
+    const client = await openPhone();
+    service.control.fail({ contains: 'UpdateOrCreateContactV2', loseAnswer: true, times: 1 });
+    await client.save({ givenName: 'Dan', emailAddresses }, 'UPDATE_CONTACT_FAIL');
+    const dans = () => [...bakery().contacts.values()].filter(({ givenName }) => givenName === 'Dan');
+    // The service keeps no empty addresses.
+    const kept = emailAddresses.filter(({ email }) => email);
+    Object.assign(dans()[0], { dateCreated: now, lastUpdated: now, emailAddresses: kept });
+    await client.settle();
+    expect(dans()).toHaveLength(1);
+    bakery().contacts.delete(dans()[0].id);
+  },
+);
 
 test('a fetched contact whose upload got no response becomes the row that was sent', async () => {
   const client = await openPhone();

@@ -3,7 +3,6 @@ import { requireField } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
 import localDatabase from '../database/localDatabase';
 import type { Contact } from '../database/models/Contact';
-import { earliestArrival } from '../database/pendingUploads';
 import { getExistingRecords } from '../database/recordHelpers';
 import { selectRows } from '../database/selectRows';
 import { SyncStatus } from '../database/syncStatus';
@@ -46,7 +45,7 @@ const fetchPolicy = 'no-cache';
 const findServiceId = async (stored: Contact): Promise<number | null> =>
   stored.contactId ??
   pendingContactUploads.findServiceId(stored.id, async (note) => {
-    await fetchChangesSince(earliestArrival(note), () => stored.contactId !== null);
+    await fetchChangesSince(note.earliestArrival, () => stored.contactId !== null);
     return stored.contactId;
   });
 

@@ -4,6 +4,7 @@ import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { AnalyticsIdentity, IdentityType } from '../analytics/AnalyticsIdentity';
 import { eventName } from '../analytics/eventName';
 import { requestFlow } from '../api/requestFlow';
+import { toServiceTime } from '../api/serviceClock';
 import { checkContactPermission } from '../device/devicePermissionHelpers';
 import { DevicePermissions, type DevicePermission } from '../device/DevicePermissions';
 import type { Schema } from '../generated/operations.generated';
@@ -69,7 +70,9 @@ function* startingPlace(sync: ContactsSync) {
   if (sync.pagination?.page) return sync.pagination;
   const isFull: boolean = yield call(shouldFetchFullContacts, sync);
   const updatedSince =
-    isFull || !sync.lastUpdated ? null : new Date(Date.parse(sync.lastUpdated) - OVERLAP_MS).toISOString();
+    isFull || !sync.lastUpdated
+      ? null
+      : new Date(toServiceTime(Date.parse(sync.lastUpdated)) - OVERLAP_MS).toISOString();
   return { startedAt: new Date().toISOString(), updatedSince };
 }
 

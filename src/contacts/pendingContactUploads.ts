@@ -1,4 +1,4 @@
-import { earliestArrival, pendingUploadsFor, type PendingUpload } from '../database/pendingUploads';
+import { pendingUploadsFor, type PendingUpload } from '../database/pendingUploads';
 import { formatTransactionalPhoneNumber } from '../formatting/transactionalNumber';
 import type { ContactEntry } from './contactEntries';
 
@@ -21,6 +21,6 @@ export const pendingContactUploads = pendingUploadsFor('contact', fingerprint);
 
 /** Whether a contact from the service matches an upload that got no response. */
 export const hasArrivedAs = (note: PendingUpload, contact: ContactEntry): boolean =>
-  (contact.dateCreated ?? '') >= earliestArrival(note) &&
+  (contact.dateCreated ?? '') >= note.earliestArrival &&
   !note.otherIds?.includes(Number(contact.id)) &&
   fingerprint(contact) === note.fingerprint;

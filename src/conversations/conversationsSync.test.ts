@@ -3,7 +3,7 @@ import { startApp } from '../../jest/startApp';
 import type { Service } from '../../service/index.ts';
 import { addElement } from '../../service/modules/conversations/conversations.ts';
 import { NEW_CUSTOMER } from '../../service/modules/conversations/sampleConversations.ts';
-import { startForTests, untilQuiet } from '../../service/testClient.ts';
+import { setClockAhead, startForTests, untilQuiet } from '../../service/testClient.ts';
 import type * as ContactsWriter from '../contacts/contactsWriter';
 import type * as Database from '../database/localDatabase';
 import { EditionName } from '../flags/featureFlags';
@@ -91,6 +91,20 @@ describe('fetching', () => {
     expect((await app.findTimeline(NEW_CUSTOMER))?.unreadCount).toBe(2);
     expect(await app.findTimeline(idOf('15035550232'))).toBeNull();
     expect(app.getState().app.badgeCount).toBe(4);
+  });
+
+  test('a change reaches the list of a phone whose clock is ahead', async () => {
+    const updateTime = new Date().toISOString();
+    setClockAhead(DAY_MS);
+    try {
+      const client = await start();
+      await client.fetchList();
+      Object.assign(bakery().conversations.get(NEW_CUSTOMER)!, { deleted: true, updateTime });
+      await client.fetchList();
+      expect(await client.findTimeline(NEW_CUSTOMER)).toBeNull();
+    } finally {
+      jest.useRealTimers();
+    }
   });
 
   test('a refresh removes what a colleague has deleted since the last fetch', async () => {

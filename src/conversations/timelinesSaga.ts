@@ -1,5 +1,6 @@
 import { all, call, put, select, takeEvery, takeLatest, takeLeading } from 'redux-saga/effects';
 import { requestFlow } from '../api/requestFlow';
+import { toServiceTime } from '../api/serviceClock';
 import { markCallLogUnviewed } from '../calling/callLogGql';
 import { SnackbarUtil } from '../components/overlays/SnackbarUtil';
 import { ContactActions } from '../contacts/ContactActions';
@@ -21,9 +22,7 @@ import {
 } from './timelineQueries';
 import type { TimelinesState } from './timelinesReducer';
 
-/**
- * The cursor is the device's time at the end of a fetch. The overlap covers the request itself and a clock that is off.
- */
+/** The cursor is the device's time at the end of a fetch. The overlap covers the request itself. */
 const OVERLAP_MS = 5 * 60_000;
 
 type Action<Name extends keyof typeof TimelineActions> = (typeof TimelineActions)[Name] extends (
@@ -46,7 +45,7 @@ function* attempt(name: string, step: () => Promise<unknown>) {
 }
 
 const getStart = ({ lastUpdated }: TimelinesState['sync']): string | undefined =>
-  lastUpdated ? new Date(Date.parse(lastUpdated) - OVERLAP_MS).toISOString() : undefined;
+  lastUpdated ? new Date(toServiceTime(Date.parse(lastUpdated)) - OVERLAP_MS).toISOString() : undefined;
 
 function* fetchTimelinesSaga() {
   const { sync, timelinesLoading }: TimelinesState = yield select(selectTimelines);

@@ -1,4 +1,5 @@
 import { checkOwner, currentOwner } from '../api/requestOwner';
+import { toServiceTime } from '../api/serviceClock';
 import { prepareToken } from '../api/tokens';
 import { RESPONSE_TIMEOUT_MS } from '../api/VTGraphQL';
 import { sleep } from '../utils/timing';
@@ -7,6 +8,8 @@ import localDatabase from './localDatabase';
 /** What was sent of a new record, and when. */
 export type PendingUpload = {
   sentAt: string;
+  /** By the service's clock: no older record can be the one that was sent. */
+  earliestArrival: string;
   fingerprint: string;
   /** Service ids of look-alike records, none of which can be the one that was sent. */
   otherIds?: number[];
@@ -14,7 +17,7 @@ export type PendingUpload = {
   hasEnded?: boolean;
 };
 
-/** By how much the clocks of the phone and the service may differ. */
+/** By how much the service's clock may differ from what its last response told. */
 const CLOCK_DIFFERENCE_MS = 24 * 60 * 60_000;
 
 /**
@@ -30,6 +33,7 @@ export const pendingUploadsFor = <Entry>(kind: string, fingerprint: (entry: Entr
   const write = (key: string, entry: Entry, otherIds?: number[]): Promise<void> =>
     localDatabase.localStorage.set(keyOf(key), {
       sentAt: new Date().toISOString(),
+      earliestArrival: new Date(toServiceTime(Date.now()) - CLOCK_DIFFERENCE_MS).toISOString(),
       fingerprint: fingerprint(entry),
       otherIds,
     });
@@ -83,7 +87,3 @@ export const pendingUploadsFor = <Entry>(kind: string, fingerprint: (entry: Entr
     remove: (key: string): Promise<void> => localDatabase.localStorage.remove(keyOf(key)),
   };
 };
-
-/** The earliest time, by the service's clock, at which the pending upload can have arrived. */
-export const earliestArrival = ({ sentAt }: PendingUpload): string =>
-  new Date(Date.parse(sentAt) - CLOCK_DIFFERENCE_MS).toISOString();

@@ -53,7 +53,7 @@ async function start() {
   store.dispatch(actions.provision(signUp));
   await settle();
   const respond = (status: number, body: string) => {
-    answer({ status, text: async () => body });
+    answer({ status, headers: new Headers(), text: async () => body });
     return settle();
   };
   return { store, respond };

@@ -1,4 +1,4 @@
-import { earliestArrival, pendingUploadsFor, type PendingUpload } from '../database/pendingUploads';
+import { pendingUploadsFor, type PendingUpload } from '../database/pendingUploads';
 import type { TaskEntry } from './taskTypes';
 
 const fingerprint = ({ title, description, dueDate, contact, user, userId }: TaskEntry): string =>
@@ -15,4 +15,4 @@ export const pendingTaskUploads = pendingUploadsFor('task', fingerprint);
 
 /** Whether a task from the service matches an upload that got no response. */
 export const hasArrivedAs = (note: PendingUpload, task: TaskEntry): boolean =>
-  (task.creationDate ?? '') >= earliestArrival(note) && fingerprint(task) === note.fingerprint;
+  (task.creationDate ?? '') >= note.earliestArrival && fingerprint(task) === note.fingerprint;
