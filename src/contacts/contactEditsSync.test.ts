@@ -209,6 +209,7 @@ test('what colleagues change reaches a phone whose clock is ahead', async () => 
 
 test.each([
   ['a clock that is ahead', () => setClockAhead(3 * DAY), [{ email: 'dan@mail.example', field: 'EMAIL1' }]],
+  ['an emptied e-mail address', () => undefined, [{ email: '', field: 'EMAIL1' }]],
 ])(
   'a new contact whose response was lost is not sent again, with %s',
   async (_name, prepare, emailAddresses) => {

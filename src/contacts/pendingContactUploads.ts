@@ -4,15 +4,17 @@ import type { ContactEntry } from './contactEntries';
 
 type Text = string | null | undefined;
 const plain = (texts: Text[] = []) => texts.map((text) => text?.trim().toLowerCase() ?? '');
+/** An entry that was emptied is sent, but may not come back. */
+const filled = (texts: string[] = []) => texts.filter(Boolean);
 
 /** Tells whether two contacts have the same content, however the service writes numbers and blanks back. */
 const fingerprint = (contact: ContactEntry): string => {
   const { givenName, middleName, familyName, jobTitle, company, website } = contact;
   return JSON.stringify([
     plain([givenName, middleName, familyName, jobTitle, company?.companyName, website]),
-    plain(contact.emailAddresses?.map(({ email }) => email)),
-    contact.phoneNumbers?.map(({ number }) => formatTransactionalPhoneNumber(number)) ?? [],
-    plain(contact.addresses?.map(({ line1 }) => line1)),
+    filled(plain(contact.emailAddresses?.map(({ email }) => email))),
+    filled(contact.phoneNumbers?.map(({ number }) => formatTransactionalPhoneNumber(number))),
+    filled(plain(contact.addresses?.map(({ line1 }) => line1))),
   ]);
 };
 
