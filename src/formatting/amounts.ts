@@ -14,6 +14,18 @@ export function toDecimalText(text: string): string {
 /** Reads a typed or formatted amount; NaN when there is no number in it. */
 export const readAmount = (text: string): number => parseFloat(toDecimalText(text));
 
+/**
+ * Drops the thousands separators of a formatted amount once its end is edited. Otherwise "$1,150.00" becomes "$1,15"
+ * on the way to $115, and reads as a decimal comma.
+ */
+export function dropGrouping(edited: string, before: string): string {
+  const isGrouped = /,\d{3}\.\d\d$/.test(before);
+  if (!isGrouped || edited.endsWith(before.slice(-3))) return edited;
+  return edited.replace(/,/g, (comma, index: number) =>
+    before.startsWith(edited.slice(0, index + 1)) ? '' : comma,
+  );
+}
+
 /** Half a cent rounds away from zero, also where the binary number lies just below it, as 1.005 does. */
 export const roundToCents = (amount: number): number =>
   (Math.sign(amount) * Math.round(Number((Math.abs(amount) * 100).toPrecision(15)))) / 100;

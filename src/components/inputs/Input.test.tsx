@@ -74,3 +74,16 @@ test.each([
   await fireEvent(field(), 'blur');
   expect(field().props.value).toBe(shown);
 });
+
+test.each([
+  ['digits deleted at its end', ['$1,150.0', '$1150.', '$1150', '$115'], '$115.00'],
+  ['its end replaced', ['$1,12'], '$112.00'],
+  ['another amount pasted over it', ['12,50'], '$12.50'],
+  ['a digit deleted before its cents', ['$1,15.00'], '$115.00'],
+])('a price of $1,150.00 with %s', async (_name, edits, shown) => {
+  await render(<Price start="1150" />);
+  await fireEvent(field(), 'focus');
+  for (const text of edits) await fireEvent.changeText(field(), text);
+  await fireEvent(field(), 'blur');
+  expect(field().props.value).toBe(shown);
+});

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, type BlurEvent, type TextInputProps } from 'react-native';
+import { dropGrouping } from '../../formatting/amounts';
 import { formatNumberField } from '../../formatting/numberFields';
 import { spacing, theme as metrics } from '../../theme/DesignSystem';
 import { recordingAttributes, type RecordingProps } from '../../theme/recordingAttributes';
@@ -67,7 +68,7 @@ export function NumberInput(props: Props) {
       focus={focus}
       frame={{ box: { style: !props.label && styles.unlabelled } }}
       onBlur={blur}
-      onChangeText={onChangeText}
+      onChangeText={(text) => onChangeText?.(dropGrouping(text, value))}
       style={[styles.text, { fontFamily: inputFontFamily }, style]}
       value={shown}
     />
