@@ -1,7 +1,13 @@
 import { applyTagChanges, diffTags, type TagChanges } from '../tags/tagOptions';
 import { pick } from '../utils/objects';
 import type { CompanyEntry, ContactEntry, CustomFieldEntry } from './contactEntries';
-import { applyEntryChanges, diffEntries, everyEntryOf, type EntryChanges } from './entryChanges';
+import {
+  addedEntries,
+  applyEntryChanges,
+  diffEntries,
+  everyEntryOf,
+  type EntryChanges,
+} from './entryChanges';
 
 export const TEXT_VALUES = [
   'birthday',
@@ -83,6 +89,20 @@ export function everythingOf(contact: ContactEntry): ContactChanges {
     entries: everyEntryOf(contact),
     customValues: Object.fromEntries(fields),
     tags: { added: [...(contact.tags ?? [])], removed: [] },
+  });
+}
+
+/** The changes that add to a copy of a new contact what it lacks, and replace nothing that others have changed. */
+export function additionsTo(
+  copy: ContactEntry,
+  { values = {}, entries = {}, ...others }: ContactChanges,
+): ContactChanges {
+  const known = { ...copy, userId: copy.userId ?? copy.ownerId };
+  const missing = (Object.keys(values) as (keyof Values)[]).filter((name) => !known[name]);
+  return withoutEmptyParts({
+    ...others,
+    values: pick(values, missing),
+    entries: addedEntries(copy, entries),
   });
 }
 

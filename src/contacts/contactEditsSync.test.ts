@@ -228,6 +228,24 @@ test.each([
   },
 );
 
+test('a new contact whose response was lost keeps what a colleague has corrected there', async () => {
+  const client = await openPhone();
+  service.control.fail({ contains: 'UpdateOrCreateContactV2', loseAnswer: true, times: 1 });
+  const typed = {
+    givenName: 'Fay',
+    familyName: 'Reed',
+    jobTitle: 'Bker',
+    phoneNumbers: [phone(OLD), phone(NEW, 2)],
+  };
+  await client.save(typed, 'UPDATE_CONTACT_FAIL');
+  const fays = () => [...bakery().contacts.values()].filter(({ givenName }) => givenName === 'Fay');
+  const phoneNumbers = [phone(OLD), phone(SECOND, 2)];
+  Object.assign(fays()[0], { jobTitle: 'Baker', phoneNumbers, lastUpdated: new Date().toISOString() });
+  await client.settle();
+  expect(fays()).toMatchObject([{ jobTitle: 'Baker', phoneNumbers: [...phoneNumbers, phone(NEW, 3)] }]);
+  bakery().contacts.delete(fays()[0].id);
+});
+
 test('a fetched contact whose upload got no response becomes the row that was sent', async () => {
   const client = await openPhone();
   service.control.fail({ contains: 'UpdateOrCreateContactV2', loseAnswer: true, times: 1 });

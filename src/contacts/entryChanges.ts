@@ -98,6 +98,16 @@ export const everyEntryOf = (contact: ContactEntry): EntryChanges =>
     entriesOf(contact, name).map((after) => ({ before: pick(after, [LISTS[name].slot]), after })),
   );
 
+/** What the entries of a new contact add to a copy of it, in which others may have changed them. */
+export const addedEntries = (copy: ContactEntry, changes: EntryChanges): EntryChanges =>
+  byList(Object.keys(changes) as ListName[], (name) => {
+    const { slot, contentOf }: EntryList = LISTS[name];
+    const taken = entriesOf(copy, name).map((entry) => entry[slot]);
+    return changes[name]!.filter(({ after }) => contentOf || !taken.includes(after?.[slot])).map(
+      ({ after }) => ({ before: null, after }),
+    );
+  });
+
 /** Where the changed entry stands in a copy of the list, in which others may have changed or moved it. */
 function findEntry(
   { slot, contentOf }: EntryList,

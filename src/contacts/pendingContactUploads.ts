@@ -7,22 +7,38 @@ const plain = (texts: Text[] = []) => texts.map((text) => text?.trim().toLowerCa
 /** An entry that was emptied is sent, but may not come back. */
 const filled = (texts: string[] = []) => texts.filter(Boolean);
 
-/** Tells whether two contacts have the same content, however the service writes numbers and blanks back. */
-const fingerprint = (contact: ContactEntry): string => {
+type Content = [names: string[], emailAddresses: string[], numbers: string[], addresses: string[]];
+
+/** Comparable, however the service writes numbers and blanks back. */
+const contentOf = (contact: ContactEntry): Content => {
   const { givenName, middleName, familyName, jobTitle, company, website } = contact;
-  return JSON.stringify([
+  return [
     plain([givenName, middleName, familyName, jobTitle, company?.companyName, website]),
     filled(plain(contact.emailAddresses?.map(({ email }) => email))),
     filled(contact.phoneNumbers?.map(({ number }) => formatTransactionalPhoneNumber(number))),
     filled(plain(contact.addresses?.map(({ line1 }) => line1))),
-  ]);
+  ];
 };
+
+const fingerprint = (contact: ContactEntry): string => JSON.stringify(contentOf(contact));
 
 /** By local id. */
 export const pendingContactUploads = pendingUploadsFor('contact', fingerprint);
 
+/** Whether the upload can have created the contact. */
+const canHaveCreated = (note: PendingUpload, { id, dateCreated }: ContactEntry): boolean =>
+  (dateCreated ?? '') >= note.earliestArrival && !note.otherIds?.includes(Number(id));
+
 /** Whether a contact from the service matches an upload that got no response. */
 export const hasArrivedAs = (note: PendingUpload, contact: ContactEntry): boolean =>
-  (contact.dateCreated ?? '') >= note.earliestArrival &&
-  !note.otherIds?.includes(Number(contact.id)) &&
-  fingerprint(contact) === note.fingerprint;
+  canHaveCreated(note, contact) && fingerprint(contact) === note.fingerprint;
+
+/** The same for a contact that a colleague has edited since: its name and a number or an e-mail address are left. */
+export function hasArrivedAndChanged(note: PendingUpload, contact: ContactEntry): boolean {
+  // The response may still come.
+  if (!note.hasEnded || !canHaveCreated(note, contact)) return false;
+  const [[givenName, , familyName], ...sent] = JSON.parse(note.fingerprint) as Content;
+  const [names, ...arrived] = contentOf(contact);
+  const shares = (list: 0 | 1) => sent[list].some((text) => arrived[list].includes(text));
+  return givenName === names[0] && familyName === names[2] && (shares(0) || shares(1));
+}

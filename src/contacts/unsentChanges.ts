@@ -4,11 +4,11 @@ import { getExistingRecords } from '../database/recordHelpers';
 import { isUnsynced, SyncStatus } from '../database/syncStatus';
 import { isSameNumber } from '../formatting/transactionalNumber';
 import { pick } from '../utils/objects';
-import { applyChanges, diffContacts, everythingOf, type ContactChanges } from './contactChanges';
+import { additionsTo, applyChanges, diffContacts, everythingOf, type ContactChanges } from './contactChanges';
 import type { ContactEntry, PhoneEntry } from './contactEntries';
 import { getParsedPhoneNumbers } from './contactSlots';
 import { isWhole, type KeyedContact } from './contactsMerge';
-import { hasArrivedAs, pendingContactUploads } from './pendingContactUploads';
+import { hasArrivedAndChanged, hasArrivedAs, pendingContactUploads } from './pendingContactUploads';
 import { readStoredContacts } from './storedContacts';
 import { addZipCodes, storeZipCodes } from './zipCodes';
 
@@ -128,24 +128,39 @@ export function addExtensions<Copy extends ContactEntry>(
   return phoneNumbers ? { ...contact, phoneNumbers } : contact;
 }
 
-/** Gives the rows whose upload got no response the ids of the contacts that arrived. */
+/**
+ * Gives the rows whose upload got no response the ids of the contacts that arrived. Of what was sent, only what they lack
+ * still waits.
+ */
 async function linkArrived(contacts: readonly KeyedContact[]): Promise<void> {
   const notes = await pendingContactUploads.readAll();
   if (notes.size === 0) return;
   const sent = await localDatabase.fetchUncached(getExistingRecords({ tableName, ids: [...notes.keys()] }));
+  const unsent = await readChangesOf(sent);
   const known = new Set((await readRows(contacts)).map(({ contactId }) => contactId));
-  const links = sent.flatMap((row) => {
-    const arrived =
-      row.contactId === null &&
-      contacts.find((contact) => !known.has(Number(contact.id)) && hasArrivedAs(notes.get(row.id)!, contact));
-    if (!arrived) return [];
-    known.add(Number(arrived.id));
-    return row.prepareUpdate(() => {
+  const links = new Map<Contact, KeyedContact>();
+  // An edited contact must not take the place of an unchanged one.
+  for (const matches of [hasArrivedAs, hasArrivedAndChanged]) {
+    for (const row of sent.filter((candidate) => candidate.contactId === null && !links.has(candidate))) {
+      const note = notes.get(row.id)!;
+      const arrived = contacts.find((contact) => !known.has(Number(contact.id)) && matches(note, contact));
+      if (!arrived) continue;
+      known.add(Number(arrived.id));
+      links.set(row, arrived);
+    }
+  }
+  const recorded = [...links].flatMap(([{ id }, arrived]) => {
+    const [whole, ...edits] = unsent.get(id) ?? [];
+    return whole ? [[PREFIX + id, [additionsTo(arrived, whole), ...edits]]] : [];
+  });
+  if (recorded.length > 0) await localDatabase.setEntries(Object.fromEntries(recorded));
+  const updates = [...links].map(([row, arrived]) =>
+    row.prepareUpdate(() => {
       row.contactId = Number(arrived.id);
       if (row.offlineSyncStatus === SyncStatus.CREATED) row.offlineSyncStatus = SyncStatus.UPDATED;
-    });
-  });
-  await localDatabase.batch(links);
+    }),
+  );
+  await localDatabase.batch(updates);
 }
 
 /** Lays what waits for its upload over contacts from the service. To be called within the write that stores them. */
