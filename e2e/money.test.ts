@@ -156,6 +156,19 @@ test('an open invoice that another contact’s fetch removed is fetched again, a
   await see('$83.69, Invoice #2044');
 });
 
+test('an invoice that is left while its save runs is still there when the save fails', async () => {
+  const { control } = session.service;
+  control.fail({ contains: 'createOrUpdateInvoice', delayMs: 2000, status: 500, times: 1 });
+  await startInvoice();
+  await addInvoiceLine('Sourdough loaf');
+  await press(page, 'Next');
+  await goBack();
+  await press(page, 'Cancel');
+  await press(page, 'Save draft');
+  await see('$8.75, Invoice #2049');
+  assert.equal(newestInvoice().id, 2049);
+});
+
 test('an invoice is deleted from its menu', async () => {
   await tap('$8.75, Invoice #2048');
   await press(page, 'Overflow menu');

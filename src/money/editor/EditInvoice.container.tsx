@@ -1,4 +1,4 @@
-import { useLayoutEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { from } from 'rxjs';
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
@@ -154,14 +154,29 @@ function InvoiceEditor({
     return hasStarted;
   };
 
-  const saveDraft = () =>
-    new Promise<boolean>((resolve) => {
-      const hasStarted = startSaving(true, (saved) => {
-        if (!saved) SnackbarUtil.showSnackbar(translate('errors.generic'));
-        resolve(Boolean(saved));
-      });
-      if (!hasStarted) resolve(false);
+  const startDraft = (resolve: (isSaved: boolean) => void): void => {
+    const hasStarted = startSaving(true, (saved) => {
+      if (!saved) SnackbarUtil.showSnackbar(translate('errors.generic'));
+      resolve(Boolean(saved));
     });
+    if (!hasStarted) resolve(false);
+  };
+
+  /** Set if "Save draft" was chosen while another save ran. */
+  const waitingDraft = useRef<(isSaved: boolean) => void>(undefined);
+  const saveDraft = useStableCallback(
+    () =>
+      new Promise<boolean>((resolve) => {
+        if (isSaving) waitingDraft.current = resolve;
+        else startDraft(resolve);
+      }),
+  );
+  const saveWaitingDraft = useEffectEvent(() => {
+    const resolve = waitingDraft.current;
+    waitingDraft.current = undefined;
+    if (resolve) startDraft(resolve);
+  });
+  useEffect(() => void (!isSaving && saveWaitingDraft()), [isSaving]);
 
   const goOn = () => {
     // The payment preview shows a failure.
@@ -179,8 +194,9 @@ function InvoiceEditor({
   const hasInvoiceItem = lines.some((line) => quantityOf(line) > 0);
   const hasUnsavedLines = isNewInvoice && hasHeldLines;
   useAskBeforeLeaving({
-    isChanged: !isSaving && (hasUnsavedLines || fields !== savedFields || areLinesChanged),
-    asksOnBack: !isSaving && hasUnsavedLines,
+    // Also while a save runs, which may still fail.
+    isChanged: hasUnsavedLines || fields !== savedFields || areLinesChanged,
+    asksOnBack: hasUnsavedLines,
     ask: isNewInvoice ? () => askAboutDraft(saveDraft) : undefined,
   });
   useHeaderActions({
