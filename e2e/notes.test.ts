@@ -21,7 +21,12 @@ async function openNotes(position: number): Promise<void> {
 }
 
 before(async () => {
-  session = await openSignedIn({ size: 8 });
+  session = await openSignedIn({
+    size: 8,
+    prepare: (service) => {
+      for (const note of bakeryOf(service).notes.values()) note.title = 'Titled on the web';
+    },
+  });
   page = session.page;
   await openNotes(0);
 });
@@ -110,6 +115,7 @@ test('a note is edited and deleted', async () => {
   await press(page, 'Save');
   await row('Ninety guests').click();
   await page.getByText(/^Modified by Maya/).waitFor();
+  assert.equal(atService('Ninety guests')[0].title, 'Titled on the web');
   await row('Ninety guests').getByText('Edit', { exact: true }).click();
   await page.getByText('Delete note').click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();

@@ -50,7 +50,7 @@ function EditNoteContainer({ contactId, noteType, ...props }: Params & { note: N
       body: noteText,
       contactId: contact?.contactId ?? null,
       userId: Number(currentUser.id),
-      title: null,
+      title: note?.title ?? null,
       type: note?.type || noteType || '',
     });
     const outcome = saved ? 'notesScreen.snackbarSuccess' : 'notesScreen.snackbarFail';
