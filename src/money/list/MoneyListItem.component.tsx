@@ -69,6 +69,8 @@ export function MoneyListItem(props: Props) {
       description={
         date && translate(isInvoice ? 'money.dueBy' : 'money.created', { date: formatMediumDate(date) })
       }
+      // With a large amount or a large font, the number would be cut off.
+      headerNumberOfLines={2}
       leading={<LeadingIcon color={colors.colorGray100} name={getMoneyIcon(kind)} size={22} />}
       onPress={() => props.goToDetails(props.entry)}
       onSwipe={() => Analytics.trackEvent(`${AnalyticsEvents.MONEY} ${AnalyticsEvents.LIST_ITEM_SWIPED}`)}
