@@ -1,9 +1,10 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { RouteNames } from '../src/navigation/routes.ts';
 import { controlsOf } from './controls.ts';
 import { bakeryOf, openSignedIn, type Session } from './harness.ts';
-import { dispatch, drive, press, tab, until, untilStill } from './steps.ts';
+import { dispatch, drive, press, readRows, tab, until, untilStill } from './steps.ts';
 
 let session: Session;
 let page: Page;
@@ -81,6 +82,20 @@ test('a day that has filled up meanwhile is left with a word, and the confirmati
     0,
   );
   appointments.delete('full');
+});
+
+test('the appointments of a contact whom a colleague deletes say so, and do not load forever', async () => {
+  await page.reload();
+  await page.getByRole('tab').first().waitFor();
+  const { contacts } = bakeryOf(session.service);
+  const [id] = [...contacts.keys()].slice(-1);
+  const row = async () => (await readRows(page, 'Contacts')).find(({ contactId }) => contactId === id);
+  const contactId = (await until('the contact', row)).id;
+  contacts.delete(id);
+  await dispatch(page, { type: 'REFRESH_CONTACTS' });
+  await until('the deletion', async () => !(await row()));
+  await drive(page, 'navigation', 'navigate', RouteNames.CONTACT_APPOINTMENTS, { contactId });
+  await textWith(/this contact was deleted/).waitFor();
 });
 
 test('without a connection the times can be fetched again, and are when it is back', async () => {

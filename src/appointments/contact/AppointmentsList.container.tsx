@@ -4,7 +4,8 @@ import { useEffect, useMemo, useRef } from 'react';
 import ErrorPage from '../../components/ErrorPage.component';
 import { SnackbarUtil } from '../../components/overlays/SnackbarUtil';
 import type { Appointment } from '../../database/models/Appointment';
-import { useObservable } from '../../database/useObservable';
+import { CONTACT_TABLE_NAME } from '../../database/tables/Contact';
+import { useObservable, useRecord } from '../../database/useObservable';
 import { getContactDisplayName } from '../../formatting/contactNames';
 import { translate } from '../../i18n/translate';
 import { routeParams } from '../../navigation/NavigationParameters.component';
@@ -26,6 +27,7 @@ const openAppointmentDetails = ({ id }: Appointment) =>
 
 function ContactAppointments({ contactId }: { contactId: string }) {
   const { contact, emailAddresses } = useInvitee(contactId);
+  const isDeleted = useRecord(CONTACT_TABLE_NAME, contactId).value === null;
   const { value: appointments } = useObservable(
     useMemo(
       () =>
@@ -57,6 +59,8 @@ function ContactAppointments({ contactId }: { contactId: string }) {
     if (hadAppointments.current) SnackbarUtil.showSnackbar(translate('appointmentCanceled'));
   }, [contact, count, hasFailed, isBusy, isFocused]);
 
+  if (count === 0 && isDeleted && !isBusy)
+    return <ErrorPage text={translate('errors.itemDeleted.contact')} />;
   if (count === 0 && hasFailed && !isBusy)
     return <ErrorPage onRetry={refresh} text={translate('errors.generic')} />;
   return <AppointmentsListScreen sections={sections} viewAppointment={openAppointmentDetails} />;
