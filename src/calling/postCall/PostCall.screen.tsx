@@ -72,7 +72,8 @@ export function PostCallScreen(props: Props) {
       <Typography.header4 accessibilityRole="header" center style={styles.heading} weight="bold">
         {getContactDisplayName({ contact, phoneNumber }) || formatPhoneNumber(phoneNumber)}
       </Typography.header4>
-      {contact && (
+      {/* What was typed stays when a colleague deletes the contact. */}
+      {(contact || noteText) && (
         <AutoFillInput
           autoCorrect={false}
           autoFillOptions={getNoteAutoFillOptions()}
