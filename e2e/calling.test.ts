@@ -40,7 +40,7 @@ async function firstCustomer({ page, service }: Session) {
   const row = await until('the contact', async () =>
     (await readRows(page, 'Contacts')).find(({ contactId }) => contactId === id),
   );
-  return { number, kid: row.id, givenName: givenName! };
+  return { id, number, kid: row.id, givenName: givenName! };
 }
 
 test('a call from the basic dialer, its follow-up, and its log among the calls of the contact', async (context) => {
@@ -203,4 +203,34 @@ test('a follow-up that is saved the next morning is due the day after, and yeste
   assert.equal(Date.parse(task.dueDate!), +inDays(2, 9));
   await shown(page, 'Yesterday').waitFor();
   await shot('calling-next-morning');
+});
+
+test('a withheld caller is not called back: with an area code, the digits are the number of a stranger', async (context) => {
+  const session = await openSignedIn({ size: 30 });
+  context.after(session.close);
+  const { page, service } = session;
+  const BLOCKED = '2562533';
+  service.state.devices.clear();
+  service.play('A call is missed', { from: BLOCKED });
+  await dispatch(page, { type: 'APP_FTU_CALL_ENABLED' });
+  await navigate(page, Modals.CONVERSATION, { timelineId: BLOCKED });
+  await page.getByText('You missed a call from').filter({ visible: true }).last().click();
+  await shown(page, 'Call back').click();
+  await shown(page, 'This caller has withheld their number.').waitFor();
+  assert.ok(!service.control.requests.some(({ body }) => body.includes('createOutboundCallRoute')));
+});
+
+test('a typed call note stays when a colleague deletes the contact', async (context) => {
+  const session = await openSignedIn({ size: 30 });
+  context.after(session.close);
+  const { page, service } = session;
+  const { id: contactId, number, kid } = await firstCustomer(session);
+  await navigate(page, Modals.POST_CALL, { kid, phoneNumber: number });
+  const note = page.getByTestId('testid-post-call-title');
+  await note.fill('Wants it without nuts');
+  bakeryOf(service).contacts.delete(contactId!);
+  await dispatch(page, { type: 'REFRESH_CONTACTS' });
+  await until('the deletion', async () => !(await readRows(page, 'Contacts')).some(({ id }) => id === kid));
+  await untilStill(page);
+  assert.equal(await note.inputValue(), 'Wants it without nuts');
 });

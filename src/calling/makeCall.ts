@@ -1,6 +1,7 @@
 import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { BottomSheetService } from '../components/overlays/BottomSheetService';
+import { SnackbarUtil } from '../components/overlays/SnackbarUtil';
 import { ContactActions } from '../contacts/ContactActions';
 import { findNumberOwner } from '../contacts/numberOwners';
 import { showAddContactOptions } from '../contacts/sheets/addNumberSheets';
@@ -8,6 +9,7 @@ import { isIOS } from '../device/appInfo';
 import { openUrl } from '../device/openUrl';
 import { isCallRoutingEnabled, isOrvaPhoneSetUp, isPhoneAccountAllowed } from '../flags/lineChecks';
 import { findNumberIn, getCallUrl, hasServiceCode } from '../formatting/callNumbers';
+import { isWithheldNumber } from '../formatting/phoneNumbers';
 import {
   formatTransactionalPhoneNumber,
   stripNonNumeric,
@@ -165,6 +167,7 @@ async function callThroughLine(call: Call): Promise<void> {
  */
 export async function makeCall({ callStateConfig = {}, ...request }: OutgoingCall): Promise<void> {
   const phoneNumber = findNumberIn(request.phoneNumber);
+  if (isWithheldNumber(phoneNumber)) return SnackbarUtil.showSnackbar(translate('callScreen.numberWithheld'));
   const outgoing = { ...request, phoneNumber };
   if (isEmergencyNumber(phoneNumber) || hasServiceCode(phoneNumber)) return handToDeviceDialer(outgoing);
   if (!stripNonNumeric(phoneNumber) || pendingNumbers.has(phoneNumber)) return;

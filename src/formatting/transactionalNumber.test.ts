@@ -86,6 +86,12 @@ test.each([
   expect(toWrittenNumber(asTransactionalNumber(id))).toBe(expected);
 });
 
+test('the digits of a withheld caller get no area code', () => {
+  open('+15035550100', 'US');
+  const ids = ['2562533', '7378742833'].map(asTransactionalNumber);
+  expect(ids.map((id) => formatTransactionalPhoneNumber(toWrittenNumber(id)))).toEqual(ids);
+});
+
 test('the same number, however it is written', () => {
   open('+15035550100', 'US');
   const line = '+1 (503) 555-0142';

@@ -53,6 +53,8 @@ function addMissingCodes(typed: string): string {
 export function formatTransactionalPhoneNumber(number?: WrittenNumber | null): TransactionalNumber {
   if (typeof number !== 'string') return asTransactionalNumber('');
   if (isSupportNumber(number)) return asTransactionalNumber('support');
+  // With an area code, the digits of a withheld caller would be a stranger's number.
+  if (isWithheldNumber(number)) return asTransactionalNumber(number);
   const typed = withoutExtension(number).replace(/[^0-9＊#]/g, '');
   return asTransactionalNumber(isCompleteNumber(number) ? typed : addMissingCodes(typed));
 }

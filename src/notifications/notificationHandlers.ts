@@ -7,6 +7,7 @@ import { CustomFieldActions } from '../contacts/customFields/CustomFieldActions'
 import { formatLinkToConversationUrl } from '../conversations/sendFailures';
 import { TimelineActions } from '../conversations/TimelineActions';
 import { findTimeline } from '../conversations/timelineLookups';
+import { isWithheldNumber } from '../formatting/phoneNumbers';
 import { formatTransactionalPhoneNumber, toWrittenNumber } from '../formatting/transactionalNumber';
 import { InvoiceStatus, QuoteStatus } from '../money/moneyStatus';
 import { appProvisioningActions } from '../signUp/appProvisioningActions';
@@ -85,14 +86,14 @@ export const handleCallNotification: Handler = async (payload, actionId, wasOpen
     case IncomingCallActions.ADD_NOTE_OR_TASK:
       return openLink('orva://postcall', { contactId, phoneNumber: toWrittenNumber(from) });
     case IncomingCallActions.CALL_BACK:
+      if (isWithheldNumber(from)) break;
       return openLink('orva://dialer', { query: toWrittenNumber(from) });
     case IncomingCallActions.SEND_MESSAGE:
       if (contactId && (await findTimeline(from)))
         return openLink(formatLinkToConversationUrl(from, contactId));
       return openLink('orva://messages/new', { phoneNumber: toWrittenNumber(from) });
-    default:
-      return openLink(`orva://communication/messages/${from}`);
   }
+  openLink(`orva://communication/messages/${from}`);
 };
 
 export async function setContactCard(payload: Fields): Promise<void> {

@@ -83,7 +83,13 @@ export const chineseCalls = {
     outgoingCall: '去电',
     voicemail: '语音留言',
   },
-  callScreen: { call: '呼叫：', placeholder: '搜索联系人', newCall: '新通话', placeCall: '拨打电话：' },
+  callScreen: {
+    call: '呼叫：',
+    placeholder: '搜索联系人',
+    newCall: '新通话',
+    placeCall: '拨打电话：',
+    numberWithheld: '此来电者隐藏了号码。',
+  },
   callSounds: {
     button: { android: 'Android 通讯录', ios: 'iOS 通讯录' },
     changeToneSteps: {

@@ -86,6 +86,7 @@ export const callsTexts = {
     placeholder: 'Search contacts',
     newCall: 'New call',
     placeCall: 'Place a call:',
+    numberWithheld: 'This caller has withheld their number.',
   },
   callSounds: {
     button: { android: 'Android contacts', ios: 'iOS contacts' },

@@ -88,6 +88,7 @@ export const frenchCalls = {
     placeholder: 'Rechercher des contacts',
     newCall: 'Nouvel appel',
     placeCall: 'Passer un appel :',
+    numberWithheld: 'Cette personne a masqué son numéro.',
   },
   callSounds: {
     button: { android: 'Contacts Android', ios: 'Contacts iOS' },

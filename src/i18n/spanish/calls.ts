@@ -88,6 +88,7 @@ export const spanishCalls = {
     placeholder: 'Buscar contactos',
     newCall: 'Nueva llamada',
     placeCall: 'Hacer una llamada:',
+    numberWithheld: 'Esta persona ha ocultado su número.',
   },
   callSounds: {
     button: { android: 'Contactos de Android', ios: 'Contactos de iOS' },
