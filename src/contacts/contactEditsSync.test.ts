@@ -207,6 +207,19 @@ test('what colleagues change reaches a phone whose clock is ahead', async () => 
   expect((await client.stored()).jobTitle).toBe('Head buyer');
 });
 
+test('a colleague’s change of a new contact survives an edit before the first fetch has ended, too', async () => {
+  const now = new Date().toISOString();
+  setClockAhead(3 * DAY);
+  const client = await openPhone();
+  client.dispatch({ type: 'RESET_CONTACTS_SYNC' });
+  await client.save({ givenName: 'Gus' }, 'UPDATE_CONTACT_SUCCESS');
+  const gus = () => [...bakery().contacts.values()].find(({ givenName }) => givenName === 'Gus')!;
+  Object.assign(gus(), { jobTitle: 'Cook', lastUpdated: now });
+  await client.save({ contactId: gus().id, contactType: 'Customer' }, 'UPDATE_CONTACT_SUCCESS');
+  expect(gus()).toMatchObject({ jobTitle: 'Cook', contactType: 'Customer' });
+  bakery().contacts.delete(gus().id);
+});
+
 test.each([
   ['a clock that is ahead', () => setClockAhead(3 * DAY), [{ email: 'dan@mail.example', field: 'EMAIL1' }]],
   ['an emptied e-mail address', () => undefined, [{ email: '', field: 'EMAIL1' }]],

@@ -29,7 +29,7 @@ function getRegularFetchTime(): number | undefined {
 /** The oldest last change of the contacts that wait for their upload. The service may have newer ones. */
 async function getOldestChange(): Promise<number> {
   // A contact without a time was created here, and not fetched since.
-  const recently = new Date(Date.now() - OVERLAP_MS).toISOString();
+  const recently = new Date(toServiceTime(Date.now()) - OVERLAP_MS).toISOString();
   const [{ oldest }] = await selectRows<{ oldest: string | null }>(
     'Contacts',
     `select min(ifnull("lastUpdated", ?)) as "oldest" from "Contacts" where "offlineSyncStatus" is ?`,
