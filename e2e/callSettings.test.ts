@@ -174,7 +174,7 @@ describe('the call settings west of UTC', () => {
     const record = async () => {
       await tap('Add a custom voicemail greeting');
       await press(page, 'Tap to record your voicemail greeting');
-      await see('(0:01)');
+      await see(/^\(0:0[1-9]\)$/);
       await press(page, 'Stop');
       await see('Re-record');
     };

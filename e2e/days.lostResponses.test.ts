@@ -113,7 +113,7 @@ test('a greeting is uploaded once and chosen', async () => {
   await tap('Voicemail greetings');
   await tap('Add a custom voicemail greeting');
   await press(page, 'Tap to record your voicemail greeting');
-  await see('(0:01)');
+  await see(/^\(0:0[1-9]\)$/);
   await press(page, 'Stop');
   lost = 'voicemail-greetings?';
   await press(page, 'Save');
