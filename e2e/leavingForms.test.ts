@@ -189,6 +189,26 @@ for (const [name, form] of Object.entries(FORMS)) {
   });
 }
 
+test('a notification that is tapped while a new product is saved asks too, since the save may fail', async () => {
+  await drive(page, 'navigation', 'navigate', Modals.EDIT_MONEY_ITEM_PRESENTATION, { isNewProduct: true });
+  await reach(page, Modals.EDIT_MONEY_ITEM_PRESENTATION);
+  await page.getByTestId('edit-money-item-name').fill('Candles');
+  await page.getByRole('textbox', { name: 'Price' }).last().fill('2');
+  session.service.control.fail({
+    contains: 'createOrUpdateProduct',
+    delayMs: 5000,
+    status: 500,
+    times: 1,
+  });
+  await press(page, 'Done');
+  await tapLead();
+  await answerAlert(STAY);
+  await page.getByText(/^Oh no!/).waitFor();
+  assert.equal(await page.getByTestId('edit-money-item-name').inputValue(), 'Candles');
+  await press(page, 'Cancel');
+  await page.getByTestId('edit-money-item-name').waitFor({ state: 'detached' });
+});
+
 test('a link to a task opens above a new task, which is still there afterwards', async () => {
   const [task] = bakeryOf(session.service).tasks.values();
   await drive(page, 'navigation', 'navigate', Modals.EDIT_TASK, {});
