@@ -11,6 +11,8 @@ let page: Page;
 const { see, text } = controlsOf(() => page);
 const greetings = () => bakeryOf(session.service).greetings.map(({ name }) => name);
 const details = () => bakeryOf(session.service).line.details!;
+const getChosenGreeting = () =>
+  bakeryOf(session.service).greetings.find(({ id }) => id === details().voicemailGreetingId)?.name;
 const field = (id: string) => page.getByTestId(id).filter({ visible: true });
 const failNext = (contains: string) => session.service.control.fail({ contains, errorStatus: 500, times: 1 });
 const goBack = () =>
@@ -202,7 +204,7 @@ describe('the call settings west of UTC', () => {
     assert.ok(await page.getByRole('button', { name: 'Save' }).isDisabled());
     await page.getByRole('textbox').fill('Holidays');
     await page.getByRole('button', { name: 'Save' }).dblclick();
-    await until('the upload', () => greetings().includes('Holidays'));
+    await until('the choice', () => getChosenGreeting() === 'Holidays');
 
     await openSetting('Voicemail greetings');
     await page.getByRole('radio', { name: 'Use Holidays', checked: true }).waitFor();
