@@ -15,6 +15,12 @@ export async function fetchFromService(...request: Parameters<typeof fetch>): Pr
 /** The earliest time that the service's clock can have shown at a time by the phone's. */
 export const toServiceTime = (phoneTime: number): number => phoneTime + aheadMs - TOLERANCE_MS;
 
+/** The same for a stored time: since then a phone's clock that was right may have been set back. */
+export function toPastServiceTime(storedTime: string): number {
+  const phoneTime = Date.parse(storedTime);
+  return Math.min(phoneTime, toServiceTime(phoneTime));
+}
+
 /** Whether a time by the service's clock is not before one by the phone's. */
 export const isSince = (serviceTime: string | null | undefined, phoneTime: number): boolean =>
   Date.parse(serviceTime ?? '') >= toServiceTime(phoneTime);

@@ -4,7 +4,7 @@ import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { AnalyticsIdentity, IdentityType } from '../analytics/AnalyticsIdentity';
 import { eventName } from '../analytics/eventName';
 import { requestFlow } from '../api/requestFlow';
-import { toServiceTime } from '../api/serviceClock';
+import { toPastServiceTime } from '../api/serviceClock';
 import { checkContactPermission } from '../device/devicePermissionHelpers';
 import { DevicePermissions, type DevicePermission } from '../device/DevicePermissions';
 import type { Schema } from '../generated/operations.generated';
@@ -72,7 +72,7 @@ function* startingPlace(sync: ContactsSync) {
   const updatedSince =
     isFull || !sync.lastUpdated
       ? null
-      : new Date(toServiceTime(Date.parse(sync.lastUpdated)) - OVERLAP_MS).toISOString();
+      : new Date(toPastServiceTime(sync.lastUpdated) - OVERLAP_MS).toISOString();
   return { startedAt: new Date().toISOString(), updatedSince };
 }
 

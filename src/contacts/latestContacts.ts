@@ -1,5 +1,5 @@
 import { currentOwner, hasLeft, type Owner } from '../api/requestOwner';
-import { toServiceTime } from '../api/serviceClock';
+import { toPastServiceTime, toServiceTime } from '../api/serviceClock';
 import { selectRows } from '../database/selectRows';
 import { SyncStatus } from '../database/syncStatus';
 import { getState } from '../state/access';
@@ -22,8 +22,8 @@ let last: Fetch | undefined;
  * By when the regular fetch had brought all contacts up to date. A time in the future is from a clock that was wrong.
  */
 function getRegularFetchTime(): number | undefined {
-  const time = Date.parse(getState().contacts.sync.lastUpdated ?? '');
-  return time <= Date.now() ? toServiceTime(time) - OVERLAP_MS : undefined;
+  const time = getState().contacts.sync.lastUpdated ?? '';
+  return Date.parse(time) <= Date.now() ? toPastServiceTime(time) - OVERLAP_MS : undefined;
 }
 
 /** The oldest last change of the contacts that wait for their upload. The service may have newer ones. */

@@ -93,12 +93,18 @@ describe('fetching', () => {
     expect(app.getState().app.badgeCount).toBe(4);
   });
 
-  test('a change reaches the list of a phone whose clock is ahead', async () => {
+  test.each([
+    ['is ahead', DAY_MS, 0],
+    ['was set back after a fetch', 0, -DAY_MS],
+  ])('a change reaches the list of a phone whose clock %s', async (_name, aheadMs, laterMs) => {
     const updateTime = new Date().toISOString();
-    setClockAhead(DAY_MS);
+    setClockAhead(aheadMs);
     try {
       const client = await start();
       await client.fetchList();
+      setClockAhead(laterMs);
+      // Any response tells the service's time.
+      await client.run(AccountDetailsActions.load(), AccountDetailsActions.SUCCESS);
       Object.assign(bakery().conversations.get(NEW_CUSTOMER)!, { deleted: true, updateTime });
       await client.fetchList();
       expect(await client.findTimeline(NEW_CUSTOMER)).toBeNull();

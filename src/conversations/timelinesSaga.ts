@@ -1,6 +1,6 @@
 import { all, call, put, select, takeEvery, takeLatest, takeLeading } from 'redux-saga/effects';
 import { requestFlow } from '../api/requestFlow';
-import { toServiceTime } from '../api/serviceClock';
+import { toPastServiceTime } from '../api/serviceClock';
 import { markCallLogUnviewed } from '../calling/callLogGql';
 import { SnackbarUtil } from '../components/overlays/SnackbarUtil';
 import { ContactActions } from '../contacts/ContactActions';
@@ -45,7 +45,7 @@ function* attempt(name: string, step: () => Promise<unknown>) {
 }
 
 const getStart = ({ lastUpdated }: TimelinesState['sync']): string | undefined =>
-  lastUpdated ? new Date(toServiceTime(Date.parse(lastUpdated)) - OVERLAP_MS).toISOString() : undefined;
+  lastUpdated ? new Date(toPastServiceTime(lastUpdated) - OVERLAP_MS).toISOString() : undefined;
 
 function* fetchTimelinesSaga() {
   const { sync, timelinesLoading }: TimelinesState = yield select(selectTimelines);
