@@ -4,7 +4,17 @@ import type { Page } from 'playwright-core';
 import { RouteNames } from '../src/navigation/routes.ts';
 import { controlsOf } from './controls.ts';
 import { bakeryOf, openSignedIn, type Session } from './harness.ts';
-import { dispatch, drive, press, readRows, tab, until, untilStill } from './steps.ts';
+import {
+  dispatch,
+  drive,
+  press,
+  readRows,
+  refreshContactsUntil,
+  tab,
+  until,
+  untilStill,
+  type Row,
+} from './steps.ts';
 
 let session: Session;
 let page: Page;
@@ -88,13 +98,12 @@ test('the appointments of a contact whom a colleague deletes say so, and do not 
   await page.reload();
   await page.getByRole('tab').first().waitFor();
   const { contacts } = bakeryOf(session.service);
-  const [id] = [...contacts.keys()].slice(-1);
-  const row = async () => (await readRows(page, 'Contacts')).find(({ contactId }) => contactId === id);
-  const contactId = (await until('the contact', row)).id;
+  const id = [...contacts.keys()].find((key) => !atService().some(({ contactId }) => contactId === key))!;
+  const findRow = (rows: Row[]) => rows.find(({ contactId }) => contactId === id);
+  const row = await until('the contact', async () => findRow(await readRows(page, 'Contacts')));
   contacts.delete(id);
-  await dispatch(page, { type: 'REFRESH_CONTACTS' });
-  await until('the deletion', async () => !(await row()));
-  await drive(page, 'navigation', 'navigate', RouteNames.CONTACT_APPOINTMENTS, { contactId });
+  await refreshContactsUntil(page, 'the deletion', (rows) => !findRow(rows));
+  await drive(page, 'navigation', 'navigate', RouteNames.CONTACT_APPOINTMENTS, { contactId: row.id });
   await textWith(/this contact was deleted/).waitFor();
 });
 

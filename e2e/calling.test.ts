@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { findConversation, ownersOf } from '../service/modules/conversations/conversations.ts';
 import { Modals, RouteNames } from '../src/navigation/routes.ts';
 import { bakeryOf, openSignedIn, type Session } from './harness.ts';
-import { dispatch, drive, press, readRows, until, untilStill } from './steps.ts';
+import { dispatch, drive, press, readRows, refreshContactsUntil, until, untilStill } from './steps.ts';
 
 type Sound = { isPlaying: boolean; position: number };
 
@@ -229,8 +229,7 @@ test('a typed call note stays when a colleague deletes the contact', async (cont
   const note = page.getByTestId('testid-post-call-title');
   await note.fill('Wants it without nuts');
   bakeryOf(service).contacts.delete(contactId!);
-  await dispatch(page, { type: 'REFRESH_CONTACTS' });
-  await until('the deletion', async () => !(await readRows(page, 'Contacts')).some(({ id }) => id === kid));
+  await refreshContactsUntil(page, 'the deletion', (rows) => !rows.some(({ id }) => id === kid));
   await untilStill(page);
   assert.equal(await note.inputValue(), 'Wants it without nuts');
 });

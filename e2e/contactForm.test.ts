@@ -4,7 +4,16 @@ import type { Page } from 'playwright-core';
 import { controlsOf } from './controls.ts';
 import { bakeryOf, openSignedIn, type Session } from './harness.ts';
 import { contactsNamed, tagsOf } from './serviceRecords.ts';
-import { dispatch, drive, press, pressFab, readRows, until, untilStill } from './steps.ts';
+import {
+  dispatch,
+  drive,
+  press,
+  pressFab,
+  readRows,
+  refreshContactsUntil,
+  until,
+  untilStill,
+} from './steps.ts';
 
 let session: Session;
 let page: Page;
@@ -250,26 +259,26 @@ test('changing one field after a restart changes nothing else', async () => {
 
 test('what others change while the form is open stays, as does a stored address that fails the check', async () => {
   const [{ id: contactId }] = atService('Abby');
-  const change = async (values: Partial<ReturnType<typeof atService>[number]>) => {
-    Object.assign(atService('Abby')[0], values, { lastUpdated: new Date().toISOString() });
-    await dispatch(page, { type: 'REFRESH_CONTACTS' });
+  const change = async (
+    column: 'jobTitle' | 'website',
+    value: string,
+    others: Partial<ReturnType<typeof atService>[number]>,
+  ) => {
+    Object.assign(atService('Abby')[0], others, { [column]: value, lastUpdated: new Date().toISOString() });
+    await refreshContactsUntil(page, column, (rows) => rows.some((row) => row[column] === value));
   };
-  const isStored = (column: string, value: unknown) =>
-    until(column, async () => (await readRows(page, 'Contacts')).some((row) => row[column] === value));
   const website = 'https://shop.example/menu';
   const numbers = ['(415) 555-0171', '(415) 555-0172', '(415) 555-0173'];
   const phones = (...list: string[]) =>
     list.map((number, index) => ({ number, type: 'Work', field: `PHONE${index + 1}` }));
   const withExtension = { contactId, phoneNumbers: [{ ...phones(numbers[0])[0], extension: '12' }] };
-  await change({ website, phoneNumbers: phones(numbers[0]) });
-  await isStored('website', website);
+  await change('website', website, { phoneNumbers: phones(numbers[0]) });
   await dispatch(page, { type: 'CREATE_LOCAL_CONTACTS', contacts: [withExtension] });
   await until('the upload', () => atService('Abby')[0].phoneNumbers?.some((entry) => 'extension' in entry));
 
   await edit('Abby Full');
   await text('Please enter a valid URL').waitFor();
-  await change({ phoneNumbers: phones(numbers[0], numbers[1]), jobTitle: 'Owner' });
-  await isStored('jobTitle', 'Owner');
+  await change('jobTitle', 'Owner', { phoneNumbers: phones(numbers[0], numbers[1]) });
   await input('Phone').first().fill('');
   await input('Phone').first().fill(numbers[2]);
   await press(page, 'Save');

@@ -83,6 +83,13 @@ export async function until<T>(
   }
 }
 
+/** Refreshes the contacts until they are as wanted. The app ignores a refresh while another fetch runs. */
+export const refreshContactsUntil = (page: Page, what: string, isWanted: (contacts: Row[]) => boolean) =>
+  until(what, async () => {
+    await dispatch(page, { type: 'REFRESH_CONTACTS' });
+    return isWanted(await readRows(page, 'Contacts'));
+  });
+
 /** Waits until the route is the one on top and its screen is still. */
 export async function reach(page: Page, route: string): Promise<void> {
   await until(
