@@ -55,6 +55,12 @@ async function addRecipient(number: string): Promise<void> {
   await textWith('Message:').click();
 }
 
+async function startMessage(recipient: string): Promise<void> {
+  await pressFab(page);
+  await chooseInSheet(/message|text/i);
+  await addRecipient(recipient);
+}
+
 before(async () => {
   session = await openSignedIn({ size: 30 });
   page = session.page;
@@ -242,9 +248,7 @@ test('a text whose conversation a colleague deleted comes back with its recipien
   await dispatch(page, { type: 'REFRESH_TIMELINES' });
   await row(BRIDE).waitFor({ state: 'detached' });
 
-  await pressFab(page);
-  await chooseInSheet(/message|text/i);
-  await addRecipient(KEIRA);
+  await startMessage(KEIRA);
   await until('the text', async () => (await input().inputValue()) === 'Saturday at ten?');
   await input().fill('');
   await back();
@@ -252,9 +256,7 @@ test('a text whose conversation a colleague deleted comes back with its recipien
 
 test('a new group gets its first message and a name', async () => {
   const id = '15035550301,15035550302';
-  await pressFab(page);
-  await chooseInSheet(/message|text/i);
-  await addRecipient('5035550302');
+  await startMessage('5035550302');
   await input().fill('Cakes are ready');
   await addRecipient('(503) 555-0301');
   await session.shot('conversations-new-group');
@@ -275,9 +277,7 @@ test('a new group gets its first message and a name', async () => {
 });
 
 test('a text that is typed right after a new message belongs to that conversation', async () => {
-  await pressFab(page);
-  await chooseInSheet(/message|text/i);
-  await addRecipient('15035550304');
+  await startMessage('15035550304');
   await input().fill('Your order is ready');
   // In one step, so that the database has not stored the first message yet.
   await page.getByTestId('conversationScreen.send').evaluate(async (button: HTMLElement) => {
@@ -295,9 +295,7 @@ test('a text that is typed right after a new message belongs to that conversatio
 
 test('a picture that is ready only after the new message was sent belongs to that conversation', async () => {
   const id = '15035550303';
-  await pressFab(page);
-  await chooseInSheet(/message|text/i);
-  await addRecipient(id);
+  await startMessage(id);
   await input().fill('A picture follows');
   await attach('service/media/bread.jpg', async () => {
     await press(page, 'Send');
