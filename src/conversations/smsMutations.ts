@@ -1,9 +1,7 @@
 import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { MultipartUpload } from '../api/MultipartUpload';
-import { PendingChanges } from '../api/PendingChanges';
 import { checkOwner, currentOwner, hasLeft } from '../api/requestOwner';
-import { requireSuccess } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
 import type { TimelineElement } from '../database/models/TimelineElement';
 import { getContentType } from '../device/mediaContentType';
@@ -26,13 +24,7 @@ import {
 } from './TimelineElementsTable';
 import { findElement, findTimeline, isOptimistic } from './timelineLookups';
 import { fetchNewElements } from './timelineQueries';
-import {
-  sendSmsCustomerActionMutation,
-  sendSmsMessageMutation,
-  updateConversationMutation,
-  updateSmsMessageMutation,
-} from './timelines.graphql';
-import { markStoredRead, updateReadTime, updateTimeline } from './TimelinesTable';
+import { sendSmsCustomerActionMutation, sendSmsMessageMutation } from './timelines.graphql';
 import type { MediaPreview, MessageInput, TimelineId } from './timelineTypes';
 
 type SendFailure = { statusCode?: number; networkError?: { statusCode?: number } };
@@ -223,51 +215,6 @@ export async function resendMessage({
     prepare: () => startResending(kid, timelineId),
     send: (element) => sendAgain(element, kid, timelineId),
   });
-}
-
-export async function markMessageUnread(
-  timelineId: TimelineId,
-  twilioSid: string,
-  isLastIncoming = false,
-): Promise<void> {
-  const variables = { phoneNumber: timelineId, twilioSid, meta: { unread: true } };
-  const [, response] = await Promise.all([
-    updateReadTime(timelineId, twilioSid, isLastIncoming),
-    VTGraphQL.mutate({ mutation: updateSmsMessageMutation, variables }),
-  ]);
-  requireSuccess(response, 'updateSmsMessage');
-}
-
-async function updateConversation(phoneNumber: TimelineId, meta: Schema['ConversationMeta']): Promise<void> {
-  requireSuccess(
-    await VTGraphQL.mutate({ mutation: updateConversationMutation, variables: { phoneNumber, meta } }),
-    'updateConversation',
-  );
-}
-
-export async function markTimelineRead(timelineId: TimelineId, shouldUpdateLocal = true): Promise<void> {
-  if (shouldUpdateLocal) await markStoredRead(timelineId, Date.now());
-  await updateConversation(timelineId, { unreadCount: 0 });
-}
-
-const renamings = new PendingChanges();
-
-/** The names that the service has, of the conversations that are being renamed. */
-const savedNames = new Map<TimelineId, string>();
-
-/** Shows the name at once, and takes it back if the service refuses it. */
-export async function updateConversationName(timelineId: TimelineId, name: string): Promise<void> {
-  const former = (await findTimeline(timelineId))?.name ?? '';
-  await updateTimeline(timelineId, { name, readTime: Date.now() });
-  if (!savedNames.has(timelineId)) savedNames.set(timelineId, former);
-  const { error, isLast } = await renamings.save(() => updateConversation(timelineId, { name }));
-  const saved = savedNames.get(timelineId);
-  if (isLast) savedNames.clear();
-  else if (!error) savedNames.set(timelineId, name);
-  if (!error) return;
-  // Another name was chosen or fetched meanwhile unless the refused one still stands.
-  if ((await findTimeline(timelineId))?.name === name) await updateTimeline(timelineId, { name: saved });
-  throw error;
 }
 
 /** Tells the service that a note or a task was made from a message. Never rejects. */

@@ -9,9 +9,9 @@ import { translate } from '../i18n/translate';
 import { updateBadgeCount } from '../notifications/updateBadgeCount';
 import type { RootState } from '../state/access';
 import { logError } from '../utils/logError';
-import { markMessageUnread, markTimelineRead, updateConversationName } from './smsMutations';
 import { TimelineActions } from './TimelineActions';
 import { starTimelineElement } from './timelineElementMutation';
+import { markMessageUnread, markTimelineRead, updateConversationName } from './timelineMutations';
 import {
   deleteTimeline,
   deleteTimelines,
