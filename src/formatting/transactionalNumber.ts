@@ -20,7 +20,10 @@ const NATIONAL_LENGTH = 10;
 /** Where ten digits are a whole national number, and 1 the country's code. */
 const COUNTRIES_WITH_ONE = ['US', 'CA'];
 
-const EXTENSION = /(\d\)?)[\s,;]*(?:x|ext(?:ension)?)[\s.:]*\d+\s*$/i;
+const EXTENSION = /(\d\)?)[\s,;]*(?:x|ext(?:ension)?)[\s.:#]*\d+\s*$/i;
+
+/** As in "503-555-0142 #12". The hash of a service code, as in "#31#5035550142", stands in front of the number. */
+const HASH_EXTENSION = /^((?:[^\d*＊#]*\d){7,}\)?)[\s,;]*#\s*\d+\s*$/;
 
 /** Where a number without a calling code belongs. */
 export const getNumberCountry = () => (getCountryCode() || getLocaleCountry()) as CountryCode;
@@ -33,7 +36,8 @@ export const asTransactionalNumber = (id: string): TransactionalNumber => id as 
 /** Whether the text names its country, so that nothing is missing in front of its digits. */
 export const isCompleteNumber = (number: WrittenNumber): boolean => /^[\s(]*\+/.test(number);
 
-export const withoutExtension = (number: WrittenNumber): WrittenNumber => number.replace(EXTENSION, '$1');
+export const withoutExtension = (number: WrittenNumber): WrittenNumber =>
+  number.replace(EXTENSION, '$1').replace(HASH_EXTENSION, '$1');
 
 /** The calling code of the business line, or else of the account's country. */
 function countryPrefix(businessNumber: string): string {
