@@ -21,7 +21,12 @@ export type Fault = {
   loseAnswer?: boolean;
   /** Answers GraphQL operations with an error that carries this status. */
   errorStatus?: number;
+  /** Answers GraphQL operations with "no" in place of their results: `false`, or null where a record is due. */
+  denies?: boolean;
 };
+
+const concernsOperation = ({ errorStatus, denies }: Fault): boolean =>
+  errorStatus !== undefined || denies === true;
 
 export type SeenRequest = {
   method: string;
@@ -54,7 +59,7 @@ export class Control {
 
   /** Applies the first matching fault. Returns true if that ended the request. */
   async applyFault(path: string, body: string, response: ServerResponse): Promise<boolean> {
-    const fault = this.take(path, body, (candidate) => candidate.errorStatus === undefined);
+    const fault = this.take(path, body, (candidate) => !concernsOperation(candidate));
     if (!fault) return false;
     if (fault.delayMs) await sleep(fault.delayMs);
     if (fault.drop || fault.loseAnswer) response.destroy();
@@ -70,9 +75,9 @@ export class Control {
     return !fault.loseAnswer;
   }
 
-  /** The status with which one GraphQL operation has to fail, if any. */
-  operationFault(text: string): number | undefined {
-    return this.take('/graphql', text, (candidate) => candidate.errorStatus !== undefined)?.errorStatus;
+  /** How one GraphQL operation has to fail, if at all. */
+  operationFault(text: string): Fault | undefined {
+    return this.take('/graphql', text, concernsOperation);
   }
 
   private take(path: string, text: string, isWanted: (fault: Fault) => boolean): Fault | undefined {

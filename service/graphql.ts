@@ -1,4 +1,13 @@
-import { graphql, type ExecutionResult, type GraphQLError } from 'graphql';
+import {
+  getNamedType,
+  getOperationAST,
+  graphql,
+  isObjectType,
+  Kind,
+  parse,
+  type ExecutionResult,
+  type GraphQLError,
+} from 'graphql';
 import { useServer as serveSubscriptions } from 'graphql-ws/use/ws';
 import { WebSocketServer } from 'ws';
 import { makeContext, OperationError, type Context } from './context.ts';
@@ -21,10 +30,27 @@ function describe(error: GraphQLError): object {
     : { ...error.toJSON(), status, extensions: { exception: { status } } };
 }
 
+/** A response that reports no error, though nothing was done. */
+function denialOf(source: string): Record<string, unknown> {
+  const operation = getOperationAST(parse(source))!;
+  const fields = schema.getRootType(operation.operation)!.getFields();
+  const deny = (name: string) => {
+    const type = getNamedType(fields[name].type);
+    if (type.name === 'Boolean') return false;
+    return isObjectType(type) && 'success' in type.getFields() ? { success: false } : null;
+  };
+  const names = operation.selectionSet.selections.flatMap((field) =>
+    field.kind === Kind.FIELD ? field.name.value : [],
+  );
+  return Object.fromEntries(names.map((name) => [name, deny(name)]));
+}
+
 async function run(operation: Operation | null, context: Context, control: Control): Promise<unknown> {
   const source = String(operation?.query ?? '');
-  const status = control.operationFault(source);
-  if (status !== undefined) {
+  const fault = control.operationFault(source);
+  if (fault?.denies) return { data: denialOf(source) };
+  if (fault) {
+    const status = fault.errorStatus;
     return {
       data: null,
       errors: [{ message: 'The service was told to fail', status, extensions: { exception: { status } } }],

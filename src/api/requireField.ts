@@ -1,20 +1,61 @@
+import { TransportError } from './links';
+
+type Response<Data> = { data?: Data | null; statusCode?: number };
+
+/** A response without the result that was asked for. */
+class ResponseError extends Error {
+  override readonly name = 'ResponseError';
+
+  constructor(
+    message: string,
+    /** The status of the GraphQL error. */
+    readonly statusCode?: number,
+    /** The service has answered "no", rather than failed. */
+    readonly isDenied = false,
+  ) {
+    super(message);
+  }
+}
+
 /**
  * Returns a field of a response's `data`, and throws if it is missing or null. The client reports GraphQL errors only
  * as missing fields.
  */
 export function requireField<Data extends object, Name extends keyof Data>(
-  response: { data?: Data | null },
+  { data, statusCode }: Response<Data>,
   name: Name,
 ): NonNullable<Data[Name]> {
-  const value = response.data?.[name];
-  if (value === undefined || value === null) throw new Error(`The service's response lacks ${String(name)}`);
+  const value = data?.[name];
+  if (value === undefined || value === null)
+    throw new ResponseError(`The service's response lacks ${String(name)}`, statusCode);
   return value;
 }
 
-/** Fails unless the mutation's result reports `success`. */
-export function requireSuccess<Name extends string>(
-  response: { data?: Partial<Record<Name, { success?: boolean | null } | null>> | null },
+type Outcome = boolean | { success?: boolean | null };
+
+/** Returns the mutation's result, and throws unless it is true or reports `success`. */
+export function requireSuccess<Data extends Partial<Record<Name, Outcome | null>>, Name extends keyof Data>(
+  response: Response<Data>,
   name: Name,
-): void {
-  if (!response.data?.[name]?.success) throw new Error(`The service refused ${name}`);
+): NonNullable<Data[Name]> {
+  const result = requireField(response, name);
+  const outcome: Outcome = result;
+  if (!(typeof outcome === 'object' ? outcome.success : outcome))
+    throw new ResponseError(`The service refused ${String(name)}`, response.statusCode, true);
+  return result;
+}
+
+const FORBIDDEN = 403;
+const REJECTIONS: readonly (number | undefined)[] = [400, 422];
+
+/**
+ * Why the service won't do something, however often it is asked: the user may not, or the service doesn't accept what
+ * was sent. Null for all other failures, such as an outage, after which another attempt may succeed.
+ */
+export function refusalOf(error: unknown): 'forbidden' | 'rejected' | null {
+  const isResponse = error instanceof ResponseError;
+  const statusCode = error instanceof TransportError ? error.networkError.statusCode : undefined;
+  const status = isResponse ? error.statusCode : statusCode;
+  if (status === FORBIDDEN) return 'forbidden';
+  return REJECTIONS.includes(status) || (isResponse && error.isDenied) ? 'rejected' : null;
 }

@@ -1,6 +1,6 @@
 import { createOnce } from '../api/createOnce';
 import { checkOwner, currentOwner } from '../api/requestOwner';
-import { requireField } from '../api/requireField';
+import { requireField, requireSuccess } from '../api/requireField';
 import { VTGraphQL, type GraphQLResponse } from '../api/VTGraphQL';
 import { enqueueForRecord } from '../sync/enqueueForRecord';
 import type { AppointmentInput, CanceledAppointment, RemoteAppointment } from './appointmentEntries';
@@ -32,14 +32,6 @@ async function accepted<Data>(request: Promise<GraphQLResponse<Data>>): Promise<
     throw Object.assign(new Error('The service refused the request'), { statusCode });
   }
   return { data };
-}
-
-/** Rejects unless the mutation's result is true. */
-function requireConsent<Name extends string>(
-  result: { data: Partial<Record<Name, boolean | null>> },
-  name: Name,
-): void {
-  if (!result.data[name]) throw new Error(`The service refused ${name}`);
 }
 
 /**
@@ -143,7 +135,7 @@ export const bookAppointment = (
         if (bookedStart) return bookedStart;
         const variables = { appointment, bookingLink, calendarId };
         const response = await accepted(VTGraphQL.mutate({ mutation: bookAppointmentMutation, variables }));
-        requireConsent(response, 'bookAppointment');
+        requireSuccess(response, 'bookAppointment');
         return start;
       },
       async find(isNew) {
@@ -179,7 +171,7 @@ export const deleteAppointment = ({
     const variables = { id: appointmentId, bookingLink };
     try {
       const response = await accepted(VTGraphQL.mutate({ mutation: deleteAppointmentMutation, variables }));
-      requireConsent(response, 'deleteAppointment');
+      requireSuccess(response, 'deleteAppointment');
     } catch (error) {
       checkOwner(owner);
       if (!(await isCanceled(appointmentId).catch(() => false))) throw error;

@@ -1,5 +1,5 @@
 import { createOnce } from '../api/createOnce';
-import { requireField } from '../api/requireField';
+import { requireField, requireSuccess } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
 import type { Schema } from '../generated/operations.generated';
 import { randomUuid } from '../host/digest';
@@ -124,7 +124,7 @@ export async function setInvoiceToSent(invoiceId: number): Promise<boolean> {
 
 async function requestDeletion(id: number): Promise<void> {
   const response = await VTGraphQL.mutate({ mutation: deleteInvoiceMutation, variables: { id } });
-  if (!requireField(response, 'deleteInvoice')) throw new Error('The service kept the invoice');
+  requireSuccess(response, 'deleteInvoice');
 }
 
 export async function deleteInvoice(id: number, contactId: number | null): Promise<void> {

@@ -1,7 +1,7 @@
 import { Q } from '@nozbe/watermelondb';
 import { createOnce } from '../api/createOnce';
 import { checkOwner, currentOwner } from '../api/requestOwner';
-import { requireField } from '../api/requireField';
+import { requireField, requireSuccess } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
 import type { ContactIds } from '../contacts/activity/ActivitySummaryActions';
 import { Mutex } from '../utils/Mutex';
@@ -106,7 +106,7 @@ async function sendContactTags(contactId: number, tags: TagEntry[]): Promise<Tag
   const resolved = await Promise.all(tags.map(resolveTag));
   const variables = { contactId, tagIds: resolved.map(({ id }) => Number(id)) };
   const response = await VTGraphQL.mutate({ mutation: updateContactTagsMutation, variables });
-  if (!requireField(response, 'updateContactTags')) throw new Error('The service refused the tags');
+  requireSuccess(response, 'updateContactTags');
   return resolved;
 }
 
@@ -123,7 +123,7 @@ export async function updateContactTags({ id, tags }: ContactTags, updateFeed?: 
 export const deleteTags = (tagIds: number[]): Promise<number[]> =>
   inTurn(async () => {
     const response = await VTGraphQL.mutate({ mutation: deleteTagsMutation, variables: { tagIds } });
-    if (!requireField(response, 'deleteTags')) throw new Error('The service refused the deletion');
+    requireSuccess(response, 'deleteTags');
     await deleteStoredTags({ ids: tagIds });
     return tagIds;
   });

@@ -1,6 +1,6 @@
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
-import { requireField } from '../../api/requireField';
+import { requireField, requireSuccess } from '../../api/requireField';
 import { VTGraphQL } from '../../api/VTGraphQL';
 import { BLOCKED_NUMBER_TABLE_NAME } from '../../database/tables/BlockedNumber';
 import { useTableRows } from '../../database/useRows';
@@ -34,7 +34,7 @@ export async function createBlockedNumberAPI(phoneNumber: string): Promise<strin
     mutation: updateOrCreateBlockedNumberMutation,
     variables: { phoneNumber },
   });
-  requireField(response, 'createBlockedNumber');
+  requireSuccess(response, 'createBlockedNumber');
   await writer.createBlockedNumber(phoneNumber);
   return phoneNumber;
 }
@@ -44,8 +44,7 @@ export async function deleteBlockedNumberAPI(phoneNumber: string) {
     mutation: deleteBlockedNumberMutation,
     variables: { phoneNumber },
   });
-  const result = requireField(response, 'deleteBlockedNumber');
-  if (!result.success) throw new Error('The service refused to unblock the number');
+  const result = requireSuccess(response, 'deleteBlockedNumber');
   await writer.deleteBlockedNumber({ phoneNumber });
   return result;
 }

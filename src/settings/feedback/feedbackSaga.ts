@@ -1,7 +1,7 @@
 import { takeEvery } from 'redux-saga/effects';
 import { requestFlow } from '../../api/requestFlow';
 import { currentOwner, hasLeft } from '../../api/requestOwner';
-import { requireField } from '../../api/requireField';
+import { requireSuccess } from '../../api/requireField';
 import { VTGraphQL } from '../../api/VTGraphQL';
 import { SnackbarUtil } from '../../components/overlays/SnackbarUtil';
 import { translate } from '../../i18n/translate';
@@ -11,9 +11,7 @@ import { FeedbackActions, type Feedback } from './feedbackState';
 
 export async function submitFeedback(feedback: Feedback) {
   const response = await VTGraphQL.mutate({ mutation: submitFeedbackMutation, variables: { feedback } });
-  const result = requireField(response, 'submitFeedback');
-  if (!result.success) throw new Error('The service refused the feedback');
-  return result;
+  return requireSuccess(response, 'submitFeedback');
 }
 
 export function* submitFeedbackSaga(action: ReturnType<typeof FeedbackActions.submit>) {

@@ -1,5 +1,5 @@
 import { createOnce } from '../../api/createOnce';
-import { requireField } from '../../api/requireField';
+import { requireField, requireSuccess } from '../../api/requireField';
 import { VTGraphQL } from '../../api/VTGraphQL';
 import type { Schema } from '../../generated/operations.generated';
 import { randomUuid } from '../../host/digest';
@@ -58,7 +58,7 @@ export async function updateOrCreateNote({
 
 async function requestDeletion(noteId: number): Promise<void> {
   const response = await VTGraphQL.mutate({ mutation: deleteNoteMutation, variables: { id: noteId } });
-  if (!requireField(response, 'deleteNote')) throw new Error('The service refused to delete the note');
+  requireSuccess(response, 'deleteNote');
 }
 
 export async function deleteNote({ id, noteId, contactId }: DeletedNote): Promise<void> {
