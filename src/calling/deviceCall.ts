@@ -9,7 +9,8 @@ import {
 import { DevicePermissions } from '../device/DevicePermissions';
 import { openUrl } from '../device/openUrl';
 import { findNumberIn, STAR_KEY } from '../formatting/callNumbers';
-import { isCompleteNumber, stripNonNumeric } from '../formatting/transactionalNumber';
+import { isCompleteNumber } from '../formatting/phoneNumbers';
+import { stripNonNumeric } from '../formatting/transactionalNumber';
 import { openAndroidIntent } from '../host/phone';
 import { AndroidIntent } from '../host/phoneTypes';
 

@@ -14,17 +14,16 @@ export function toDecimalText(text: string): string {
 /** Reads a typed or formatted amount; NaN when there is no number in it. */
 export const readAmount = (text: string): number => parseFloat(toDecimalText(text));
 
-/**
- * Drops the thousands separators of a formatted amount once its end is edited. Otherwise "$1,150.00" becomes "$1,15"
- * on the way to $115, and reads as a decimal comma.
- */
-export function dropGrouping(edited: string, before: string): string {
-  const isGrouped = /,\d{3}\.\d\d$/.test(before);
-  if (!isGrouped || edited.endsWith(before.slice(-3))) return edited;
-  return edited.replace(/,/g, (comma, index: number) =>
-    before.startsWith(edited.slice(0, index + 1)) ? '' : comma,
-  );
-}
+/** Whether the text is a formatted amount, whose commas group thousands. */
+export const isGrouped = (text: string): boolean => /,\d{3}\.\d\d$/.test(text);
+
+/** Drops the commas that an edit has left over from `before`. One that the edit has brought stays. */
+export const dropCommasOf = (before: string, edited: string): string =>
+  edited === before
+    ? edited
+    : edited.replace(/,/g, (comma, index: number) =>
+        before.startsWith(edited.slice(0, index + 1)) || before.endsWith(edited.slice(index)) ? '' : comma,
+      );
 
 /** Half a cent rounds away from zero, also where the binary number lies just below it, as 1.005 does. */
 export const roundToCents = (amount: number): number =>

@@ -4,6 +4,7 @@ import {
   getCallUrl,
   getPhoneNumberType,
   isValidPhoneNumber,
+  layOutNumber,
 } from './callNumbers';
 
 jest.mock('../state/access', () => ({
@@ -19,6 +20,13 @@ test.each([
 ])('the query after typing %s', (_name, text, previous, expected) => {
   expect(formatContactQuery(text, previous)).toBe(expected);
 });
+
+test.each(['555-1234 ext 12', '1-800-CONTACTS', '＊67 5035550142'])(
+  'leaving the field keeps "%s"',
+  (text) => {
+    expect(layOutNumber(text)).toBe(text);
+  },
+);
 
 test('numbers count by their digits', () => {
   const entries = [
@@ -36,6 +44,7 @@ test.each([
   ['Order 12: call Ann, 503-555-0142', '+15035550142'],
   ['503–555–0142, home', '+15035550142'],
   ['+47 406 12 345 (Ola)', '+4740612345'],
+  ['+49 (0)170 1234567', '+49170 1234567'],
   ['503-555-0142 ext. 12', '503-555-0142'],
   ['(503) 555-0142 #12', '(503) 555-0142'],
   ['#31#5035550142', '#31#5035550142'],

@@ -1,5 +1,5 @@
-import { findPhoneNumbersInText } from 'libphonenumber-js';
-import { formatAsTyped } from './phoneNumbers';
+import { findPhoneNumbersInText, parsePhoneNumberFromString } from 'libphonenumber-js';
+import { formatAsTyped, isCompleteNumber, withoutTrunkZero } from './phoneNumbers';
 import {
   formatTransactionalPhoneNumber,
   getNumberCountry,
@@ -22,11 +22,13 @@ const typeLetters = (text: string): string =>
 
 /** The phone number in a text such as "Order 12: call Ann, 503-555-0142" or "1-800-FLOWERS". */
 export function findNumberIn(text: WrittenNumber): WrittenNumber {
-  const number = withoutExtension(text).trim();
+  const number = withoutTrunkZero(withoutExtension(text)).trim();
   if (/^[\d\s()+./*＊#-]*$/.test(number)) return number;
-  const [found] = findPhoneNumbersInText(number, getNumberCountry());
+  const spelled = /^\+?1?[\s(.-]*\d{3}[\s).-]*((?:[a-z\d][\s.-]?){7,})$/i.exec(number)?.[1];
+  // The "1-800" of "1-800-FLOWERS" alone is a number in some countries.
+  const startsWithWord = spelled !== undefined && hasLetter(spelled[0]);
+  const [found] = startsWithWord ? [] : findPhoneNumbersInText(number, getNumberCountry());
   if (found) return found.number.number;
-  const spelled = /^\+?1?[\s(.-]*\d{3}[\s).-]*([a-z\d][\s.-]?){7,}$/i.test(number);
   // Some words are longer than the number that they stand for.
   return spelled ? stripNonNumeric(typeLetters(number)).replace(/^(1?\d{10}).*/, '$1') : number;
 }
@@ -34,9 +36,13 @@ export function findNumberIn(text: WrittenNumber): WrittenNumber {
 /** What to dial for a typed or stored number. A service code gets neither area code nor country prefix. */
 export function toDialledNumber(text: WrittenNumber): WrittenNumber {
   const number = findNumberIn(text);
-  return hasServiceCode(number)
-    ? number.replace(/[^\d*＊#]/g, '')
-    : toWrittenNumber(formatTransactionalPhoneNumber(number));
+  if (hasServiceCode(number)) return number.replace(/[^\d*＊#]/g, '');
+  const digits = formatTransactionalPhoneNumber(number);
+  // Without its plus, "+1 646 555 0142" would be a local number in Germany.
+  const isLocalToo =
+    isCompleteNumber(number) &&
+    parsePhoneNumberFromString(digits, getNumberCountry())?.number !== `+${digits}`;
+  return isLocalToo ? `+${digits}` : toWrittenNumber(digits);
 }
 
 export const getCallUrl = (number?: string | null): string => `tel:${stripNonNumeric(number)}`;
@@ -62,10 +68,13 @@ export const getPhoneNumberType = (
 ): string | null | undefined =>
   entries.find((entry) => lastDigits(entry.number) === lastDigits(number))?.type;
 
+/** A number in the layout of the account's country. A text that is more than a number stays as it is. */
+export const layOutNumber = (text?: string | null): string =>
+  text && isFreeText(text) ? text : formatAsTyped(text);
+
 /** The text of a field that takes a name or a number. */
 export function formatContactQuery(text: string, previous: string): string {
-  if (isFreeText(text)) return text;
-  const formatted = formatAsTyped(text);
+  const formatted = layOutNumber(text);
   // Otherwise a deleted bracket or dash would come straight back.
   return formatted === previous ? text : formatted;
 }

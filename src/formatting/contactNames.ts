@@ -1,6 +1,7 @@
 import { translate } from '../i18n/translate';
+import { layOutNumber } from './callNumbers';
+import { formatPhoneNumber, isSupportNumber } from './phoneNumbers';
 import type { WrittenNumber } from './transactionalNumber';
-import { formatAsTyped, formatPhoneNumber, isSupportNumber } from './phoneNumbers';
 
 type Text = string | null;
 
@@ -77,7 +78,7 @@ export const getRecordContactDisplayName = (
   phoneNumbers?: PhoneNumbers,
   emailAddresses?: unknown,
 ): string =>
-  getFullName(contact) || getDisplayEmail(emailAddresses) || formatAsTyped(phoneNumbers?.[0]?.number);
+  getFullName(contact) || getDisplayEmail(emailAddresses) || layOutNumber(phoneNumbers?.[0]?.number);
 
 export const getCompanyName = (contact?: NamedContact | null): Text | undefined =>
   contact?.company?.companyName || contact?.cache_companyName;

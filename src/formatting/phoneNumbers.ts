@@ -16,6 +16,16 @@ const KEYPAD_WORDS: Record<string, string> = {
   '8656696': 'UNKNOWN',
 };
 
+/**
+ * Whether the text names its country, so that nothing is missing in front of its digits. Copied numbers may begin with
+ * brackets, blanks or the marks of a writing direction.
+ */
+export const isCompleteNumber = (number: WrittenNumber): boolean => /^[^\p{L}\d]*\+/u.test(number);
+
+/** Of "+49 (0) 170 1234567" the zero is dialled only within the country. Italy, +39, has no such zero. */
+export const withoutTrunkZero = (number: WrittenNumber): WrittenNumber =>
+  isCompleteNumber(number) ? number.replace(/^(\D*(?!39)\d{1,3}\)?)\s*\(0\)/, '$1') : number;
+
 /** Whether the number stands for a caller whose own number is withheld or missing. */
 export const isWithheldNumber = (number: string): boolean => Object.hasOwn(KEYPAD_WORDS, number);
 
@@ -95,11 +105,11 @@ function isLongNationalNumber(typed: string): boolean {
 }
 
 /** Letters stay, so that numbers that spell a word can be typed. */
-function layOutAmerican(typed: string): string {
+function layOutAmerican(typed: string, isComplete: boolean): string {
   if (typed.length < 4) return typed;
   if (typed.length < 8) return `${typed.slice(0, 3)}-${typed.slice(3)}`;
   if (typed.length < 11) return `(${typed.slice(0, 3)}) ${typed.slice(3, 6)}-${typed.slice(6)}`;
-  if (isLongNationalNumber(typed)) return typed;
+  if (!isComplete && isLongNationalNumber(typed)) return typed;
   const local = typed.slice(-10);
   return `+${typed.slice(-13, -10)} (${local.slice(0, 3)}) ${local.slice(3, 6)}-${local.slice(6)}`;
 }
@@ -110,12 +120,13 @@ const charactersOf = (text: string): string => text.replace(/[^a-z0-9]/gi, '');
 export function formatAsTyped(text?: unknown): string {
   if (typeof text !== 'string') return '';
   const country = accountCountry();
-  const typed = charactersOf(text);
+  const typed = charactersOf(withoutTrunkZero(text));
   const hasNote = /^\d{10,}[a-z]/i.test(typed);
-  const isAmerican = country === 'US' && (!text.trim().startsWith('+') || /^1[a-z0-9]{10}$/i.test(typed));
+  const isComplete = isCompleteNumber(text);
+  const isAmerican = country === 'US' && (!isComplete || /^1[a-z0-9]{10}$/i.test(typed));
   const formatted = isAmerican
-    ? layOutAmerican(typed)
-    : new AsYouType(country === 'US' ? undefined : country).input(text);
+    ? layOutAmerican(typed, isComplete)
+    : new AsYouType(country === 'US' ? undefined : country).input(isComplete ? `+${typed}` : text);
   return hasNote || charactersOf(formatted).length < typed.length ? text : formatted;
 }
 

@@ -1,6 +1,7 @@
 import { getExampleNumber } from 'libphonenumber-js';
 import examples from 'libphonenumber-js/examples.mobile.json';
 import { connectStore, type RootState } from '../state/access';
+import { toDialledNumber } from './callNumbers';
 import { formatPhoneNumber } from './phoneNumbers';
 import {
   asTransactionalNumber,
@@ -34,6 +35,8 @@ test.each<[unknown, string | null, string | null, string]>([
   ['(415) 555-0117 x12', null, 'US', '14155550117'],
   ['(415) 555-0117 #12', null, 'US', '14155550117'],
   ['555-0117, ext. 4', '+1 (503) 555-0100', 'US', '15035550117'],
+  ['\u202a+47 406 12 345\u202c', null, 'US', '4740612345'],
+  ['+44 (0)20 7946 0958', null, 'US', '442079460958'],
   ['＊67*#', null, 'US', '＊67#'],
   ['Support', null, 'US', 'support'],
   [' support', null, 'US', ''],
@@ -82,9 +85,20 @@ test.each([
   ['FR', '0612345678', '0612345678'],
   ['FR', '33612345678', '+33612345678'],
   ['ES', '612345678', '612345678'],
+  ['DE', '46701234567', '+46701234567'],
+  ['DE', '01701234567', '01701234567'],
 ])('in %s the id %s is written %s', (country, id, expected) => {
   open(null, country);
   expect(toWrittenNumber(asTransactionalNumber(id))).toBe(expected);
+});
+
+test.each([
+  ['+1 212 555 0142', '+12125550142'],
+  ['1-800-CONTACTS', '+18002668228'],
+  ['0170 1234567', '01701234567'],
+])('a German account dials "%s" as %s', (typed, dialled) => {
+  open(null, 'DE');
+  expect(toDialledNumber(typed)).toBe(dialled);
 });
 
 test('the digits of a withheld caller get no area code', () => {

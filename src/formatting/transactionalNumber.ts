@@ -2,7 +2,13 @@ import { parsePhoneNumberFromString, type CountryCode } from 'libphonenumber-js'
 import { getLocaleCountry } from '../host/localization';
 import { getState } from '../state/access';
 import { getCountryCode } from './currency';
-import { getShownCallingCode, isSupportNumber, isWithheldNumber } from './phoneNumbers';
+import {
+  getShownCallingCode,
+  isCompleteNumber,
+  isSupportNumber,
+  isWithheldNumber,
+  withoutTrunkZero,
+} from './phoneNumbers';
 
 /**
  * The one form in which numbers are compared, and the id of a conversation; for a group, several of them joined by
@@ -33,9 +39,6 @@ export const stripNonNumeric = (value?: unknown): string => String(value ?? '').
 /** For an id from the service, the database or a link, which is in transactional form already. */
 export const asTransactionalNumber = (id: string): TransactionalNumber => id as TransactionalNumber;
 
-/** Whether the text names its country, so that nothing is missing in front of its digits. */
-export const isCompleteNumber = (number: WrittenNumber): boolean => /^[\s(]*\+/.test(number);
-
 export const withoutExtension = (number: WrittenNumber): WrittenNumber =>
   number.replace(EXTENSION, '$1').replace(HASH_EXTENSION, '$1');
 
@@ -59,7 +62,7 @@ export function formatTransactionalPhoneNumber(number?: WrittenNumber | null): T
   if (isSupportNumber(number)) return asTransactionalNumber('support');
   // With an area code, the digits of a withheld caller would be a stranger's number.
   if (isWithheldNumber(number)) return asTransactionalNumber(number);
-  const typed = withoutExtension(number).replace(/[^0-9＊#]/g, '');
+  const typed = withoutTrunkZero(withoutExtension(number)).replace(/[^0-9＊#]/g, '');
   return asTransactionalNumber(isCompleteNumber(number) ? typed : addMissingCodes(typed));
 }
 
@@ -78,8 +81,9 @@ function isReadAsDomestic(digits: string): boolean {
   if (formatTransactionalPhoneNumber(digits) !== digits) return false;
   const number = parsePhoneNumberFromString(digits, getNumberCountry());
   if (!number?.isValid()) return false;
-  const hasCallingCode = number.number === `+${digits}`;
-  return !hasCallingCode || number.countryCallingCode === getShownCallingCode();
+  if (number.number === `+${digits}`) return number.countryCallingCode === getShownCallingCode();
+  // The parser also takes digits that lack the zero with which the country's people write them.
+  return stripNonNumeric(number.formatNational()) === digits;
 }
 
 /** The number as it can be shown, called and read again: one from abroad gets its plus. */

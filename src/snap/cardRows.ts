@@ -4,7 +4,7 @@ import { getSnapContactFormFieldError } from '../contacts/edit/fieldChecks';
 import type { CardField, FilledCardField } from '../contacts/getInitialFields';
 import { formatUrl } from '../device/webAddresses';
 import { FieldTypes } from '../formatting/FieldTypes';
-import { formatAsTyped } from '../formatting/phoneNumbers';
+import { layOutNumber } from '../formatting/callNumbers';
 import type { TextKey } from '../i18n/textKeys';
 import { translate } from '../i18n/translate';
 
@@ -66,7 +66,7 @@ export function contactOf(rows: readonly CardRow[]): ScannedContact {
   const numbers = (kind: string, prefix: string, limit: number) =>
     textsOf(rows, kind)
       .slice(0, limit)
-      .map((text, index) => ({ number: formatAsTyped(text), field: `${prefix}${index + 1}` }));
+      .map((text, index) => ({ number: layOutNumber(text), field: `${prefix}${index + 1}` }));
   const website = last(WEBSITE);
   return {
     givenName: last(GIVEN_NAME),

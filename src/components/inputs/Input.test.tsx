@@ -79,7 +79,9 @@ test.each([
   ['digits deleted at its end', ['$1,150.0', '$1150.', '$1150', '$115'], '$115.00'],
   ['its end replaced', ['$1,12'], '$112.00'],
   ['another amount pasted over it', ['12,50'], '$12.50'],
-  ['a digit deleted before its cents', ['$1,15.00'], '$115.00'],
+  ['a digit deleted, then its cents', ['$1,10.00', '$110.0', '$110.', '$110'], '$110.00'],
+  ['the same, faster than it is shown', ['$1,10.00', '$1,10.0', '$1,10.', '$1,10'], '$110.00'],
+  ['a decimal comma typed', ['$1,150.0', '$1150.', '$1150', '$1150,', '$1150,5'], '$1,150.50'],
 ])('a price of $1,150.00 with %s', async (_name, edits, shown) => {
   await render(<Price start="1150" />);
   await fireEvent(field(), 'focus');

@@ -1,6 +1,6 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, type BlurEvent, type TextInputProps } from 'react-native';
-import { dropGrouping } from '../../formatting/amounts';
+import { dropCommasOf, isGrouped } from '../../formatting/amounts';
 import { formatNumberField } from '../../formatting/numberFields';
 import { spacing, theme as metrics } from '../../theme/DesignSystem';
 import { recordingAttributes, type RecordingProps } from '../../theme/recordingAttributes';
@@ -25,6 +25,25 @@ type Props = Omit<TextInputProps, 'onChangeText' | 'value'> &
     trackId?: string;
     inputFontFamily?: string;
   };
+
+/**
+ * Takes the thousands separators of a formatted amount away with its first edit. Otherwise "$1,150.00" becomes "$1,10"
+ * on the way to $110, and reads as a decimal comma.
+ */
+function useUngrouped(value: string) {
+  // The last text in which every comma groups. The native field may still have it at the next of several fast edits.
+  const grouped = useRef<string>(undefined);
+  return {
+    ungroup: (edited: string) => {
+      const ungrouped = dropCommasOf(grouped.current ?? (isGrouped(value) ? value : ''), edited);
+      grouped.current = ungrouped.includes(',') ? '' : edited;
+      return ungrouped;
+    },
+    end: () => {
+      grouped.current = undefined;
+    },
+  };
+}
 
 /** A number field: shown as typed while focused, otherwise formatted for its type. */
 export function NumberInput(props: Props) {
@@ -52,7 +71,9 @@ export function NumberInput(props: Props) {
   const normaliseStored = useEffectEvent(() => normalise(['0', '$', '£', '€']));
   useEffect(() => normaliseStored(), []);
 
+  const { ungroup, end } = useUngrouped(value);
   const blur = (event: BlurEvent) => {
+    end();
     normalise(['$', '£', '€']);
     onBlur?.(event);
   };
@@ -68,7 +89,7 @@ export function NumberInput(props: Props) {
       focus={focus}
       frame={{ box: { style: !props.label && styles.unlabelled } }}
       onBlur={blur}
-      onChangeText={(text) => onChangeText?.(dropGrouping(text, value))}
+      onChangeText={(text) => onChangeText?.(ungroup(text))}
       style={[styles.text, { fontFamily: inputFontFamily }, style]}
       value={shown}
     />

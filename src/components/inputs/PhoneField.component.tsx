@@ -3,16 +3,24 @@ import { FullStoryClasses } from '../../analytics/FullStoryService';
 import { formatContactQuery } from '../../formatting/callNumbers';
 import Input from './Input.component';
 
-type Props = Omit<ComponentProps<typeof Input>, 'onChangeText'> & { onChangeText: (number: string) => void };
+type Props = Omit<ComponentProps<typeof Input>, 'maxLength' | 'onChangeText'> & {
+  /** Counts the laid-out number: a native limit would cut the last digits off a pasted "+49 (0) 170 123 45 67". */
+  maxLength?: number;
+  onChangeText: (number: string) => void;
+};
 
 /** Where a phone number is typed, which is laid out as it grows. */
-export default function PhoneField({ onChangeText, value, ...props }: Props) {
+export default function PhoneField({ maxLength = Infinity, onChangeText, value, ...props }: Props) {
+  const change = (text: string) => {
+    const number = formatContactQuery(text, value ?? '');
+    if (number.length <= Math.max(maxLength, value?.length ?? 0)) onChangeText(number);
+  };
   return (
     <Input
       fsClass={FullStoryClasses.MASK}
       keyboardType="phone-pad"
       {...props}
-      onChangeText={(text) => onChangeText(formatContactQuery(text, value ?? ''))}
+      onChangeText={change}
       value={value}
     />
   );

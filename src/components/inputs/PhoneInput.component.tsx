@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FullStoryClasses } from '../../analytics/FullStoryService';
-import { formatAsTyped } from '../../formatting/phoneNumbers';
+import { layOutNumber } from '../../formatting/callNumbers';
 import { translate } from '../../i18n/translate';
 import { spacing } from '../../theme/DesignSystem';
 import ClearableInput from './ClearableInput.component';
@@ -49,7 +49,7 @@ export default function PhoneInput(props: Props) {
           <PhoneNumberInput
             error={props.error}
             maxLength={19}
-            onBlur={() => props.onBlur(formatAsTyped(number))}
+            onBlur={() => props.onBlur(layOutNumber(number))}
             onChangeText={(typed) => handleChange({ number: typed, type: typeSelection })}
             testID={testID}
             title={title}

@@ -2,15 +2,17 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FullStoryClasses } from '../../analytics/FullStoryService';
 import { formatUrl } from '../../device/webAddresses';
+import { layOutNumber } from '../../formatting/callNumbers';
 import { FieldTypes } from '../../formatting/FieldTypes';
-import { formatAsTyped } from '../../formatting/phoneNumbers';
 import { translate } from '../../i18n/translate';
 import { spacing } from '../../theme/DesignSystem';
 import Input, { type InputProps } from './Input.component';
+import PhoneField from './PhoneField.component';
 import Select from './Select.component';
 import type { SelectOption } from './SelectOption';
 
 const MAX_NUMBER_LENGTH = 19;
+const NUMBERS: string[] = [FieldTypes.PHONE_NUMBERS, FieldTypes.FAX_NUMBERS];
 const KIND_FONT_SIZE = 12;
 const VERBATIM = { autoCapitalize: 'none', autoCorrect: false, maxLength: null } as const;
 
@@ -31,11 +33,7 @@ function inputOf(
   switch (kind) {
     case FieldTypes.PHONE_NUMBERS:
     case FieldTypes.FAX_NUMBERS:
-      return {
-        keyboardType: 'phone-pad',
-        maxLength: MAX_NUMBER_LENGTH,
-        value: /^\s*[+-]?\d/.test(text) ? formatAsTyped(text) : text,
-      };
+      return { value: /^\s*[+-]?\d/.test(text) ? layOutNumber(text) : text };
     case FieldTypes.WEBSITE:
       // While it is edited, a scheme that is being deleted would get another one in front.
       return { ...VERBATIM, value: isFocused ? text : formatUrl(text) };
@@ -60,18 +58,23 @@ export default function SnapInput<Kind extends SelectOption>({
     setIsFocused(false);
     if (!input.trim) handleChangeText(field.contactValue, true);
   };
+  const text = {
+    ...input,
+    accessibilityLabel: field.label || translate('addField'),
+    error,
+    fsClass: FullStoryClasses.MASK,
+    onBlur: blur,
+    onChangeText: (typed: string) => handleChangeText(typed, false),
+    onFocus: () => setIsFocused(true),
+    style: styles.text,
+  };
   return (
     <View style={styles.row}>
-      <Input
-        {...input}
-        accessibilityLabel={field.label || translate('addField')}
-        error={error}
-        fsClass={FullStoryClasses.MASK}
-        onBlur={blur}
-        onChangeText={(text) => handleChangeText(text, false)}
-        onFocus={() => setIsFocused(true)}
-        style={styles.text}
-      />
+      {NUMBERS.includes(field.value) ? (
+        <PhoneField {...text} maxLength={MAX_NUMBER_LENGTH} />
+      ) : (
+        <Input {...text} />
+      )}
       <Select
         destructive={field.value === FieldTypes.IGNORE}
         disableDeselect

@@ -1,7 +1,8 @@
 import { getCountryCallingCode, isSupportedCountry, parsePhoneNumberFromString } from 'libphonenumber-js';
 import type { NativeContact } from '../../database/models/NativeContact';
 import { getAbbreviatedCountry } from '../../formatting/countryNames';
-import { getNumberCountry, isCompleteNumber } from '../../formatting/transactionalNumber';
+import { isCompleteNumber } from '../../formatting/phoneNumbers';
+import { getNumberCountry } from '../../formatting/transactionalNumber';
 import { getStateName } from '../../formatting/usStates';
 import type { DeviceContact } from '../../host/deviceContactTypes';
 import {

@@ -5,8 +5,7 @@ import MultiSelect from '../../components/inputs/MultiSelect.component';
 import NumberInput from '../../components/inputs/NumberInput.component';
 import { isIOS } from '../../device/appInfo';
 import { getDays, getMonths } from '../../formatting/calendarNames';
-import { formatContactQuery } from '../../formatting/callNumbers';
-import { formatAsTyped } from '../../formatting/phoneNumbers';
+import { formatContactQuery, layOutNumber } from '../../formatting/callNumbers';
 import { STATES } from '../../formatting/usStates';
 import { translate } from '../../i18n/translate';
 import { CustomFields, MAX_YEAR_LENGTH, YES_NO_OPTIONS } from '../customFields/CustomFields';
@@ -63,15 +62,23 @@ export const ContactDetailsCustomEmailInput = (props: CustomInputProps) => (
   />
 );
 
-export const ContactDetailsCustomPhoneInput = (props: CustomInputProps) => (
-  <ContactDetailsTextInput
-    {...fieldOf(props)}
-    error={getFieldError(props) || undefined}
-    handleOnUpdate={(text) => props.handleOnUpdate(formatContactQuery(text, props.value ?? ''))}
-    keyboardType="phone-pad"
-    onBlur={() => props.handleOnUpdate(formatAsTyped(props.value))}
-  />
-);
+export function ContactDetailsCustomPhoneInput(props: CustomInputProps) {
+  const { handleOnUpdate } = props;
+  const value = props.value ?? '';
+  const leave = () => {
+    const number = layOutNumber(value.trim());
+    if (number !== value) handleOnUpdate(number);
+  };
+  return (
+    <ContactDetailsTextInput
+      {...fieldOf(props)}
+      error={getFieldError(props) || undefined}
+      handleOnUpdate={(text) => handleOnUpdate(formatContactQuery(text, value))}
+      keyboardType="phone-pad"
+      onBlur={leave}
+    />
+  );
+}
 
 export const ContactDetailsMultilineInput = (props: CustomInputProps) => (
   <Clearable {...props} onClear={() => props.handleOnUpdate('')}>

@@ -1,5 +1,6 @@
+import { layOutNumber } from '../../formatting/callNumbers';
 import { getContactSubtitle, getRecordContactDisplayName } from '../../formatting/contactNames';
-import { formatAsTyped, formatPhoneNumber } from '../../formatting/phoneNumbers';
+import { formatPhoneNumber } from '../../formatting/phoneNumbers';
 import type { ListedContact, ListedDeviceContact } from './contactsListQuery';
 
 /** A row's title and a subtitle that doesn't repeat it. */
@@ -12,6 +13,6 @@ export function describeContact(contact: ListedContact | ListedDeviceContact): {
   const phoneNumbers = number ? [{ number }] : [];
   const title = getRecordContactDisplayName(contact, phoneNumbers, emailAddresses);
   const subtitle = getContactSubtitle(contact, emailAddresses, phoneNumbers);
-  if (subtitle === title || formatAsTyped(subtitle) === title) return { title, subtitle: '' };
+  if (subtitle === title || layOutNumber(subtitle) === title) return { title, subtitle: '' };
   return { title, subtitle: subtitle === number ? (formatPhoneNumber(number, false) ?? number) : subtitle };
 }

@@ -1,8 +1,7 @@
 import { useRef, type ComponentRef, type ReactNode } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { useSteadyCaret } from '../../components/inputs/useSteadyCaret';
-import { hasLetter } from '../../formatting/callNumbers';
-import { formatAsTyped } from '../../formatting/phoneNumbers';
+import { layOutNumber } from '../../formatting/callNumbers';
 import { spacing, theme, tokens } from '../../theme/DesignSystem';
 import { useTheme } from '../../theme/ThemeContext';
 import { maxFontScale, Typography } from '../../theme/Typography';
@@ -23,7 +22,7 @@ interface Props {
 export function ContactQueryRow({ label, placeholder, query, onChangeText, isFull, children }: Props) {
   const { colors } = useTheme();
   const field = useRef<ComponentRef<typeof TextInput>>(null);
-  const value = hasLetter(query) ? query : formatAsTyped(query);
+  const value = layOutNumber(query);
   const steadyCaret = useSteadyCaret(value);
   useTimeout(() => field.current?.focus(), 0);
   return (

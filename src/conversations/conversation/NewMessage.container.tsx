@@ -7,9 +7,8 @@ import type { PickedContact } from '../../contacts/pickers/pickerQueries';
 import { isMobileEdition } from '../../flags/featureFlags';
 import { hasLetter } from '../../formatting/callNumbers';
 import { getFullName } from '../../formatting/contactNames';
-import { formatAsTyped } from '../../formatting/phoneNumbers';
+import { formatAsTyped, isCompleteNumber } from '../../formatting/phoneNumbers';
 import {
-  isCompleteNumber,
   stripNonNumeric,
   toWrittenNumber,
   type TransactionalNumber,

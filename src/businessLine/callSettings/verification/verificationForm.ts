@@ -2,7 +2,7 @@ import type { AddressValue } from '../../../components/inputs/addressFields';
 import { getFieldError } from '../../../contacts/edit/fieldChecks';
 import { formatUrl } from '../../../device/webAddresses';
 import { FieldTypes } from '../../../formatting/FieldTypes';
-import { formatAsTyped } from '../../../formatting/phoneNumbers';
+import { layOutNumber } from '../../../formatting/callNumbers';
 import { formatTransactionalPhoneNumber, stripNonNumeric } from '../../../formatting/transactionalNumber';
 import type { CurrentUser, ShakenStirForm } from '../../../state/sessionTypes';
 import { getIdentifierError } from './registrationNumber';
@@ -54,7 +54,7 @@ export function getInitialValues(draft: ShakenStirForm | null, user: CurrentUser
     firstName: person?.firstName ?? user.givenName ?? '',
     lastName: person?.lastName ?? user.familyName ?? '',
     email: person?.email ?? user.email ?? '',
-    phoneNumber: formatAsTyped(person?.phoneNumber ?? user.phone),
+    phoneNumber: layOutNumber(person?.phoneNumber ?? user.phone),
   };
 }
 
