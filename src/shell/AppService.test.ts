@@ -43,6 +43,22 @@ test('the signed-in services fetch what is due at once, in their order', () => {
   ]);
 });
 
+test('the line is loaded again once the clocks have changed', () => {
+  const { types } = openStore(true);
+  const changeAt = Date.now() + 60_000;
+  const offset = jest.spyOn(Date.prototype, 'getTimezoneOffset');
+  offset.mockImplementation(function offsetAt(this: Date) {
+    return this.getTime() < changeAt ? -60 : -120;
+  });
+  const countLoads = () => types().filter((type) => type === 'LOAD_PHONE_ACCOUNT').length;
+  AppService.startAuthedServices();
+  jest.advanceTimersByTime(50_000);
+  expect(countLoads()).toBe(1);
+  jest.advanceTimersByTime(120_000);
+  expect(countLoads()).toBe(2);
+  offset.mockRestore();
+});
+
 test('without account details they ask for them once and wait', () => {
   const waiting = openStore(false);
   AppService.startAuthedServices();

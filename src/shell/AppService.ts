@@ -53,6 +53,15 @@ async function initializeDeepLinking(): Promise<void> {
   if (url) onDeepLink({ url });
 }
 
+/** The business hours are kept at their local time when the line is loaded. */
+function reloadLineAfterClockChange(): void {
+  const startedAt = Date.now();
+  const offsetAt = (time: number) => new Date(time).getTimezoneOffset();
+  dataSync.register(PhoneAccountActions.load(), false, null, function hasClockChanged() {
+    return offsetAt(this.lastExec || startedAt) !== offsetAt(Date.now());
+  });
+}
+
 function startDataSync(): void {
   dataSync.register(UserActions.fetch({ force: true }), true);
   dataSync.register(ContactActions.list(), true);
@@ -61,6 +70,7 @@ function startDataSync(): void {
   dataSync.register(CommunicationTemplateActions.fetch(), true);
   dataSync.register({ type: TimelineActions.FETCH });
   dataSync.register(PerformanceEventActions.sync());
+  reloadLineAfterClockChange();
   dataSync.start();
 }
 

@@ -1,9 +1,10 @@
+import { waitFor } from '@testing-library/react-native';
 import type { UnknownAction } from 'redux';
 import { startApp } from '../../../jest/startApp';
 import type { Service } from '../../../service/index.ts';
 import { startForTests, untilQuiet } from '../../../service/testClient.ts';
 import { asTransactionalNumber } from '../../formatting/transactionalNumber';
-import type { PhoneLineDetails, ShakenStirForm } from '../../state/sessionTypes';
+import type { BusinessHoursSegment, PhoneLineDetails, ShakenStirForm } from '../../state/sessionTypes';
 import { PhoneAccountActions } from '../PhoneAccountActions';
 import type * as BlockedNumbers from './blockedNumbers';
 import type * as Writer from './blockedNumbersWriter';
@@ -16,6 +17,18 @@ jest.mock('../../notifications/showLocalNotification', () => ({ showLocalNotific
 jest.mock('./showSaveFailure', () => ({ showSaveFailure: (failure: string) => mockShowFailure(failure) }));
 jest.mock('../../utils/logError');
 
+jest.mock('../../host/localization', () => ({
+  ...jest.requireActual('../../host/localization'),
+  getTimeZone: () => mockTimeZone(),
+}));
+
+interface Meanwhile {
+  fault?: object;
+  timeZone?: string;
+  newer?: BusinessHoursSegment[];
+}
+
+const mockTimeZone = jest.fn(() => 'Europe/Berlin');
 const mockNotify = jest.fn();
 const mockShowFailure = jest.fn();
 const { CHANGES_SETTLED } = PhoneAccountActions;
@@ -246,6 +259,54 @@ test("the end of a snooze leaves a colleague's newer one running, and shows it",
   await app.run({ type: SnoozeActions.REMOVE_SNOOZE_SETTINGS }, CHANGES_SETTLED);
   await untilQuiet(service);
   expect([details.snoozeEndTime, app.snoozeSettings()?.utcEndTime]).toEqual([utcEndTime, utcEndTime]);
+});
+
+test.each([
+  ['does not know it yet', 0, 0],
+  ['has a clock that is hours fast', 2, 3],
+])("a colleague's snooze keeps running when a phone %s", async (_name, known, hoursFast) => {
+  const details = bakery().line.details!;
+  if (known) details.snoozeEndTime = snooze(known).utcEndTime;
+  const app = await start();
+  const { utcEndTime } = snooze(2);
+  details.snoozeEndTime = utcEndTime;
+  const phoneTime = Date.now() + hoursFast * 3_600_000;
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(phoneTime);
+  await app.run({ type: SnoozeActions.REMOVE_SNOOZE_SETTINGS }, CHANGES_SETTLED);
+  clock.mockRestore();
+  expect(details.snoozeEndTime).toBe(utcEndTime);
+});
+
+describe('business hours that were saved at UTC+1', () => {
+  const monday = (beginTime: string, endTime: string) => [
+    { beginIsoWeekday: 1, beginTime, endIsoWeekday: 1, endTime },
+  ];
+  const SAVED = monday('07:00', '16:00');
+
+  test.each([
+    ['keep their local time after a change of the clocks', {}, monday('06:00', '15:00')],
+    ['also when the response to them was lost', { fault: { loseAnswer: true } }, monday('06:00', '15:00')],
+    ['stay as they are after a journey', { timeZone: 'Europe/Athens' }, SAVED],
+    ['give way to those of a colleague', { newer: monday('08:00', '16:00') }, monday('08:00', '16:00')],
+  ])('%s', async (_name, { fault, timeZone = 'Europe/Berlin', newer }: Meanwhile, expected) => {
+    const app = await start();
+    const offset = jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(-60);
+    mockTimeZone.mockReturnValue('Europe/Berlin');
+    if (fault) service.control.fail({ contains: 'updateBusinessHours', times: 1, ...fault });
+    await app.run(SnoozeActions.updateBusinessHoursSettings(SAVED, 'custom'), CHANGES_SETTLED);
+    await untilQuiet(service);
+    if (newer) bakery().line.details!.businessHours = newer;
+
+    offset.mockReturnValue(-120);
+    mockTimeZone.mockReturnValue(timeZone);
+    await app.run(PhoneAccountActions.load(), PhoneAccountActions.LOAD_SUCCESS);
+    await untilQuiet(service);
+    await waitFor(() => {
+      const hours = [bakery().line.details?.businessHours, app.details().businessHours];
+      expect(hours).toMatchObject([expected, expected]);
+    });
+    offset.mockRestore();
+  });
 });
 
 test('a refused load leaves the caller verification approved', async () => {

@@ -1,4 +1,4 @@
-import { DEFAULT_TIMES, pickTime, segmentToMyTimeZone } from './businessHours';
+import { DEFAULT_TIMES, pickTime, sameTimeSegments, segmentToMyTimeZone } from './businessHours';
 
 const segment = (beginIsoWeekday: number, beginTime: string, endIsoWeekday: number, endTime: string) => ({
   beginIsoWeekday,
@@ -22,13 +22,21 @@ test.each([
   ['a start after the end', DEFAULT_TIMES, 'beginTime', '23:00', '21:55'],
   ['an end before the start', DEFAULT_TIMES, 'endTime', '07:00', '08:05'],
   ['a start at the end', DEFAULT_TIMES, 'beginTime', '22:00', '22:00'],
+  ['midnight as the end', DEFAULT_TIMES, 'endTime', '00:00', '00:00'],
   [
-    'a start after an end at midnight',
-    { beginTime: '00:00', endTime: '00:00' },
+    'a start before an end at midnight',
+    { ...DEFAULT_TIMES, endTime: '00:00' },
     'beginTime',
-    '01:00',
-    '23:55',
+    '23:00',
+    '23:00',
   ],
 ] as const)('picking %s', (_name, times, field, picked, kept) => {
   expect(pickTime(times, field, picked)).toEqual({ ...times, [field]: kept });
+});
+
+test('hours until midnight last until the next day begins', () => {
+  const times = { beginTime: '08:00', endTime: '00:00' };
+  expect(sameTimeSegments('daily', times).map(({ endIsoWeekday }) => endIsoWeekday)).toEqual([
+    2, 3, 4, 5, 6, 7, 1,
+  ]);
 });

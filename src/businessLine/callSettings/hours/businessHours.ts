@@ -34,11 +34,14 @@ function timeOf(minutes: number): string {
   return `${twoDigits(Math.floor(ofDay / 60))}:${twoDigits(ofDay % 60)}`;
 }
 
-/** From UTC to local time, or back. Today's offset, in minutes east of UTC, applies to the whole week. */
+/** In minutes east of UTC. */
+export const getUtcOffset = (): number => -new Date().getTimezoneOffset();
+
+/** From UTC to local time, or back. Today's offset applies to the whole week. */
 export function segmentToMyTimeZone(
   segment: BusinessHoursSegment,
   toUtc = false,
-  offset = -new Date().getTimezoneOffset(),
+  offset = getUtcOffset(),
 ): BusinessHoursSegment {
   const shift = (weekday: number, time: string) => {
     const minutes = wrap(
@@ -59,17 +62,27 @@ export function getDescriptionFromSegment({ beginTime, endTime }: Times): string
   return translate('moreScreen.scheduledSnooze.range', { begin, end });
 }
 
+/** A day that ends at midnight ends with the day. */
+const MIDNIGHT = '00:00';
+
 /** A time that would pass the other end stops one step short of it. */
 export function pickTime({ beginTime, endTime }: Times, field: keyof Times, picked: string): Times {
+  const isPast = (begin: string, end: string) => end !== MIDNIGHT && begin > end;
   if (field === 'beginTime')
-    return { beginTime: picked > endTime ? timeOf(minutesOf(endTime) - MINUTE_INTERVAL) : picked, endTime };
-  return { beginTime, endTime: picked < beginTime ? timeOf(minutesOf(beginTime) + MINUTE_INTERVAL) : picked };
+    return {
+      beginTime: isPast(picked, endTime) ? timeOf(minutesOf(endTime) - MINUTE_INTERVAL) : picked,
+      endTime,
+    };
+  return {
+    beginTime,
+    endTime: isPast(beginTime, picked) ? timeOf(minutesOf(beginTime) + MINUTE_INTERVAL) : picked,
+  };
 }
 
 const segmentOn = (day: number, { beginTime, endTime }: Times): BusinessHoursSegment => ({
   beginIsoWeekday: day,
   beginTime,
-  endIsoWeekday: day,
+  endIsoWeekday: endTime === MIDNIGHT ? (day % 7) + 1 : day,
   endTime,
 });
 
