@@ -5,6 +5,12 @@ import { controlsOf } from './controls.ts';
 import { bakeryOf, openSignedIn, type Session } from './harness.ts';
 import { dispatch, press, pullToRefresh, tab, until, untilStill } from './steps.ts';
 
+const NAMELESS = {
+  givenName: null,
+  familyName: null,
+  phoneNumbers: [{ number: '5035550163', field: 'PHONE1', type: 'mobile' }],
+};
+
 let session: Session;
 let page: Page;
 
@@ -47,7 +53,9 @@ async function selectFirstSlot(): Promise<Locator> {
 }
 
 before(async () => {
-  session = await openSignedIn({ size: 40 });
+  const prepare = (service: Session['service']) =>
+    Object.assign(bakeryOf(service).contacts.get(1012)!, { ...NAMELESS, emailAddresses: [] });
+  session = await openSignedIn({ size: 40, prepare });
   page = session.page;
 });
 afterEach(() => session.service.control.clear());
@@ -89,7 +97,13 @@ test('the agenda opens on today, and a day of the calendar starts a booking', as
   await until('a second empty day', async () => (await page.getByText('Nothing scheduled').count()) === 2);
   await untilStill(page);
   await page.getByRole('button', { name: /^20.*Nothing scheduled/ }).click();
-  await pickContact(0);
+  // The day is kept although the contact first needs an e-mail address.
+  await page.getByPlaceholder('Search').filter({ visible: true }).fill('555016');
+  await textWith('(503) 555-0163').waitFor();
+  await session.shot('appointments-nameless-contact');
+  await textWith('Add email').first().click();
+  await page.getByTestId('EMAIL1').fill('orders@example.com');
+  await press(page, 'Save');
   await textWith('Baking lesson with Maya Lindqvist').click();
   await press(page, 'Next');
   await slots().first().waitFor();

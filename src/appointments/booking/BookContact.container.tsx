@@ -28,7 +28,7 @@ function BookContactContainer({ bookingLink, startDate, trackSource }: Props) {
       additionalEditRequirements: { EMAIL1: { isRequired: true } },
       isScreen: true,
       kid: contact?.id,
-      onDoneExtraData: { bookingLink },
+      onDoneExtraData: { bookingLink, startDate },
       onDoneRoute: isLocationKnown ? Modals.BOOK_APPOINTMENT : Modals.APPOINTMENTS_BOOK_TYPE,
       title: translate(contact ? 'editContact' : 'addContact'),
     });
