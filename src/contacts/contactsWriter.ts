@@ -17,6 +17,7 @@ import {
 } from '../database/recordHelpers';
 import { selectRows } from '../database/selectRows';
 import { SyncStatus } from '../database/syncStatus';
+import { updateParticipants } from '../conversations/timelinesMerge';
 import { CONTACT_TABLE_NAME } from '../database/tables/Contact';
 import { formatTransactionalPhoneNumber, type WrittenNumber } from '../formatting/transactionalNumber';
 import { randomUuid } from '../host/digest';
@@ -31,6 +32,10 @@ const tableName = CONTACT_TABLE_NAME;
 
 type ById = { id: Id; idField?: string | null };
 
+/** Conversations keep the names of their contacts. The contacts are stored all the same if this fails. */
+const updateConversations = (contactIds: Id[]): Promise<void> =>
+  updateParticipants(contactIds).catch((error) => logError('Unable to update participants', error));
+
 /**
  * Merges contacts with all that belongs to them in one write, and resolves with their local ids. It rejects when
  * they could not be stored.
@@ -41,8 +46,10 @@ export async function mergeContacts(contacts: ContactEntry[], dataOrigin?: DataO
     key: contact.contactId || contact.id || randomUuid(),
   }));
   const prepare = dataOrigin && { local: recordEdits, remote: layUnsentOver }[dataOrigin];
-  const localIds = await mergePage(contactsMerge(dataOrigin), async () => prepare?.(keyed) ?? keyed);
-  return keyed.flatMap(({ key }) => localIds.get(String(key)) ?? []);
+  const stored = await mergePage(contactsMerge(dataOrigin), async () => prepare?.(keyed) ?? keyed);
+  const localIds = keyed.flatMap(({ key }) => stored.get(String(key)) ?? []);
+  await updateConversations(localIds);
+  return localIds;
 }
 
 /** The same, but a failure is only logged. */
@@ -115,6 +122,7 @@ export async function softDeleteContacts({ ids }: { ids: string[] }): Promise<vo
     const removals = await Promise.all((await getExistingRecords({ tableName, ids })).map(remove));
     await localDatabase.batch(removals.map((prepare) => prepare()));
   }, 'batchSoftDeleteContacts');
+  await updateConversations(ids);
 }
 
 export const deleteContact = (request: ById) => batchDeleteRecord({ ...request, action: true, tableName });
@@ -129,5 +137,8 @@ export async function deleteContactsById(request: {
     logError('No ids provided to delete from the database');
     return [];
   }
-  return batchDeleteRecords({ ids, idField: queryByContactId ? 'contactId' : null, action: true, tableName });
+  const idField = queryByContactId ? 'contactId' : null;
+  const deleted = await batchDeleteRecords({ ids, idField, action: true, tableName });
+  await updateConversations(ids);
+  return deleted;
 }

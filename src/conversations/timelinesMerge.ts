@@ -6,12 +6,12 @@ import type { Contact } from '../database/models/Contact';
 import type { Timeline } from '../database/models/Timeline';
 import type { TimelineElement } from '../database/models/TimelineElement';
 import { PageWrite } from '../database/PageWrite';
-import { getCollection, getExistingRecords, primitivesOf } from '../database/recordHelpers';
+import { getCollection, getExistingRecords, primitivesOf, type Id } from '../database/recordHelpers';
 import { TIMELINE_TABLE_NAME, TimelineSchema } from '../database/tables/Timeline';
 import { TIMELINE_ELEMENT_TABLE_NAME, TimelineElementSchema } from '../database/tables/TimelineElement';
 import { asTransactionalNumber, type TransactionalNumber } from '../formatting/transactionalNumber';
 import { getParsedParticipants } from './participants';
-import { isUnsent } from './timelineLookups';
+import { isUnsent, queryTimelines } from './timelineLookups';
 import type {
   ElementRecord,
   LocalTimelineId,
@@ -53,20 +53,21 @@ const readOwners = (records: TimelineRecord[]): Promise<Owners> =>
   );
 
 function toParticipant(
-  { phoneNumber: number, contactId, firstName, lastName }: RemoteParticipant,
+  { id, phoneNumber: number, contactId, firstName, lastName }: RemoteParticipant,
   owners: Owners,
 ): TimelineParticipant {
   const phoneNumber = asTransactionalNumber(number ?? '');
   const owner = owners.get(phoneNumber);
-  return owner
-    ? {
-        phoneNumber,
-        id: owner.id,
-        contactId: owner.contactId,
-        firstName: owner.givenName,
-        lastName: owner.familyName,
-      }
-    : { phoneNumber, contactId, firstName, lastName };
+  if (owner)
+    return {
+      phoneNumber,
+      id: owner.id,
+      contactId: owner.contactId,
+      firstName: owner.givenName,
+      lastName: owner.familyName,
+    };
+  // With a local id, the names are those of a contact that no longer has the number.
+  return id ? { phoneNumber } : { phoneNumber, contactId, firstName, lastName };
 }
 
 const squeeze = (...texts: (string | null | undefined)[]): string =>
@@ -167,6 +168,38 @@ function removeTimeline(page: PageWrite, timeline: Timeline, elements: TimelineE
 /** Reads inside one database write, then applies the prepared changes as one batch. Rejects if nothing was stored. */
 export const writeBatch = (name: string, read: () => Promise<(page: PageWrite) => void>): Promise<void> =>
   localDatabase.write(async () => new PageWrite().apply(await read()), name);
+
+/** The conversations with a number that one of the contacts has now, or had when the participants were stored. */
+const WITH_CONTACTS = `
+  with "changed" as (select "value" as "contact" from json_each(?))
+  select "Timelines".* from "Timelines" where "_status" is not 'deleted' and exists (
+    select 1 from json_each("participants") as "person"
+    where json_extract("person"."value", '$.id') in (select "contact" from "changed")
+      or json_extract("person"."value", '$.contactId') in (select "contact" from "changed")
+      or json_extract("person"."value", '$.phoneNumber') in (
+        select "transactionalFormat" from "PhoneNumbers" where "contact_id" in (select "contact" from "changed")
+      )
+  )`;
+
+/**
+ * Gives the conversations of changed or deleted contacts the present names and owners of the numbers. A contact is
+ * named by its local id or by the service's.
+ */
+export const updateParticipants = (contactIds: Id[]): Promise<void> =>
+  writeBatch('updating participants', async () => {
+    const query = queryTimelines(Q.unsafeSqlQuery(WITH_CONTACTS, [JSON.stringify(contactIds)]));
+    const timelines = await localDatabase.fetchUncached(query);
+    const records = timelines.map((timeline) => ({
+      id: timeline.timelineId,
+      participants: getParsedParticipants(timeline),
+    }));
+    const owners = await readOwners(records);
+    return (page) =>
+      timelines.forEach((timeline, index) => {
+        const { participants, searchableString } = transformTimeline(records[index], owners, timeline);
+        if (participants !== timeline.participants) page.update(timeline, { participants, searchableString });
+      });
+  });
 
 interface MergeOptions {
   /** Writes the records' own fields only where the conversation has to be created. */
