@@ -113,13 +113,16 @@ describe('fetching', () => {
     }
   });
 
-  test('a refresh removes what a colleague has deleted since the last fetch', async () => {
+  test('a refresh removes what a colleague has deleted since the last fetch, also after one that failed', async () => {
     const app = await start();
     await app.fetchList();
     const id = idOf('15035550232');
     Object.assign(bakery().conversations.get(id)!, { deleted: true, updateTime: new Date().toISOString() });
-    app.dispatch(TimelineActions.refresh());
-    await untilQuiet(service);
+    const refresh = () => app.run(TimelineActions.refresh(), ...LIST_ENDS);
+    service.control.fail({ contains: 'timelines(', errorStatus: 500 });
+    expect(await refresh()).toBe(TimelineActions.FETCH_FAILURE);
+    service.control.clear();
+    expect(await refresh()).toBe(TimelineActions.FETCH_SUCCESS);
     expect(await app.findTimeline(id)).toBeNull();
   });
 

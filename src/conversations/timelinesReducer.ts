@@ -19,7 +19,12 @@ export interface TimelinesState {
   mostRecentErrorCode: number | null;
   starredStatus: 'idle' | 'loading' | 'failed';
   /** Survives a restart. */
-  sync: { lastUpdated: string | null; elements: Record<TimelineId, { lastUpdated?: string } | undefined> };
+  sync: {
+    lastUpdated: string | null;
+    /** The last update before a reset. The whole list, which is due since, lacks what was deleted after it. */
+    formerUpdate?: string | null;
+    elements: Record<TimelineId, { lastUpdated?: string } | undefined>;
+  };
   timelinesError: unknown;
   timelinesLoaded: boolean;
   timelinesLoading: boolean;
@@ -70,7 +75,7 @@ export const timelinesReducer = patchReducer<TimelinesState>(initialTimelines, {
   }),
   [TimelineActions.FETCH_SUCCESS]: (_, { sync }) => ({
     ...ended,
-    sync: { ...sync, lastUpdated: new Date().toISOString() },
+    sync: { elements: sync.elements, lastUpdated: new Date().toISOString() },
     timelinesError: null,
     timelinesLoaded: true,
   }),
@@ -80,7 +85,9 @@ export const timelinesReducer = patchReducer<TimelinesState>(initialTimelines, {
     timelinesLoaded: false,
   }),
   [TimelineActions.REFRESHING]: () => ({ timelinesRefreshing: true }),
-  [TimelineActions.RESET_SYNC]: () => ({ sync: initialTimelines.sync }),
+  [TimelineActions.RESET_SYNC]: (_, { sync }) => ({
+    sync: { ...initialTimelines.sync, formerUpdate: sync.lastUpdated ?? sync.formerUpdate },
+  }),
   [TimelineActions.ENTER_TIMELINE]: ({ timelineId }: About) => ({ activeTimeline: timelineId }),
   [TimelineActions.EXIT_TIMELINE]: () => ({ activeTimeline: null }),
   [TimelineActions.ENTER_TIMELINE_CALL_LIST]: ({ timelineId }: About) => ({

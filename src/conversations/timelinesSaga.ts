@@ -44,15 +44,20 @@ function* attempt(name: string, step: () => Promise<unknown>) {
   }
 }
 
-const getStart = ({ lastUpdated }: TimelinesState['sync']): string | undefined =>
+const getStart = (lastUpdated?: string | null): string | undefined =>
   lastUpdated ? new Date(toPastServiceTime(lastUpdated) - OVERLAP_MS).toISOString() : undefined;
+
+async function fetchTimelines({ lastUpdated, formerUpdate }: TimelinesState['sync']): Promise<void> {
+  await getRemoteTimelines(getStart(lastUpdated));
+  if (!lastUpdated && formerUpdate) await getRemoteTimelines(getStart(formerUpdate));
+}
 
 function* fetchTimelinesSaga() {
   const { sync, timelinesLoading }: TimelinesState = yield select(selectTimelines);
   if (timelinesLoading) return;
   yield* requestFlow('fetchTimelinesSaga', {
     pending: { type: TimelineActions.FETCH_PENDING },
-    request: () => getRemoteTimelines(getStart(sync)),
+    request: () => fetchTimelines(sync),
     success: () => ({ type: TimelineActions.FETCH_SUCCESS }),
     fail: { type: TimelineActions.FETCH_FAILURE, error: 'error fetching timelines from GraphQL' },
   });
@@ -63,14 +68,11 @@ function* updateBadgeSaga() {
 }
 
 function* refreshTimelinesSaga() {
-  const { sync, timelinesLoading }: TimelinesState = yield select(selectTimelines);
+  const { timelinesLoading }: TimelinesState = yield select(selectTimelines);
   if (timelinesLoading) return;
   yield put({ type: TimelineActions.RESET_SYNC });
   yield put({ type: TimelineActions.REFRESHING });
   yield put(TimelineActions.fetch());
-  // The whole list lacks the conversations that were deleted since the last fetch.
-  const since = getStart(sync);
-  if (since) yield* attempt('refreshTimelinesSaga', () => getRemoteTimelines(since));
 }
 
 type ContactSaved = { type: string; isAdded?: boolean; isDeleted?: boolean };
