@@ -4,6 +4,7 @@ import type { Service } from '../../service/index.ts';
 import { addElement } from '../../service/modules/conversations/conversations.ts';
 import { NEW_CUSTOMER } from '../../service/modules/conversations/sampleConversations.ts';
 import { setClockAhead, startForTests, untilQuiet } from '../../service/testClient.ts';
+import type * as Uploads from '../api/MultipartUpload';
 import type * as ContactsWriter from '../contacts/contactsWriter';
 import type * as Database from '../database/localDatabase';
 import { EditionName } from '../flags/featureFlags';
@@ -11,6 +12,7 @@ import { asTransactionalNumber as idOf, type TransactionalNumber } from '../form
 import type * as Badge from '../notifications/updateBadgeCount';
 import { AccountDetailsActions } from '../session/AccountDetailsActions';
 import { AppActions } from '../state/AppActions';
+import { SessionActions } from '../state/SessionActions';
 import type * as SendQueue from './sendQueue';
 import { SmsActions } from './SmsActions';
 import { TimelineActions } from './TimelineActions';
@@ -200,6 +202,36 @@ describe('sending', () => {
       expect(app.getState().timelines.mostRecentErrorCode).toBe(recorded);
     },
   );
+
+  test('a text is sent while a picture that was written before it still uploads', async () => {
+    const app = await start();
+    const { MultipartUpload } = app.load<typeof Uploads>('api/MultipartUpload');
+    const upload = Promise.withResolvers<null>();
+    jest.spyOn(MultipartUpload, 'uploadMMS').mockReturnValue(upload.promise);
+    const mediaPreview = { uri: 'data:image/png;base64,', type: 'image/png' };
+    app.dispatch(SmsActions.send({ phoneNumber: NEW_CUSTOMER, body: 'The cake', mediaPreview }));
+    await app.send('Do you like it?');
+    expect((await app.written('Do you like it?')).map((row) => row.sendStatus)).toEqual([null]);
+    expect((await app.written('The cake')).map((row) => row.sendStatus)).toEqual(['pending']);
+    upload.resolve(null);
+    await untilQuiet(service);
+    expect((await app.written('The cake')).map((row) => row.sendStatus)).toEqual(['error']);
+  });
+
+  test('a text that waits for its turn at the sign-out is not sent, and can be retried', async () => {
+    const app = await start();
+    service.control.fail({ contains: '"One"', delayMs: 300, times: 1 });
+    for (const body of ['One', 'Two']) app.dispatch(SmsActions.send({ phoneNumber: NEW_CUSTOMER, body }));
+    await sleep(100);
+    const { account, token } = app.getState().session;
+    app.dispatch({ type: SessionActions.LOGOUT_SUCCESS });
+    app.dispatch({ type: SessionActions.LOGIN_SUCCESS, token });
+    app.dispatch({ type: SessionActions.ACCOUNT_SET_SUCCESS, account });
+    app.dispatch(AppActions.setLoaded(true));
+    await untilQuiet(service);
+    expect(delivered('Two')).toEqual([]);
+    expect((await app.written('Two')).map((row) => row.sendStatus)).toEqual(['error']);
+  });
 
   test('a double retry sends once, and only then does the follow-up run', async () => {
     const app = await start();

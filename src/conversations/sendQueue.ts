@@ -1,13 +1,12 @@
-import { checkOwner, currentOwner } from '../api/requestOwner';
 import { RESPONSE_TIMEOUT_MS } from '../api/VTGraphQL';
 import { storedEntries } from '../database/storedEntries';
 import { logError } from '../utils/logError';
-import type { TimelineId } from './timelineTypes';
+import type { MessageInput, TimelineId } from './timelineTypes';
 
 /** The client keys of the messages that are being sent or wait for their turn. */
 const pending = new Set<string>();
 
-/** Ends when all sends of the conversation so far have ended. */
+/** Ends when all texts of the conversation so far have been sent or have failed. */
 const lastSends = new Map<TimelineId, Promise<unknown>>();
 
 export const isSending = (kid: string): boolean => pending.has(kid);
@@ -31,32 +30,32 @@ export async function getLastArrival(kid: string): Promise<number> {
   return Math.min(sentAt, Date.now()) + RESPONSE_TIMEOUT_MS;
 }
 
-interface Send<Prepared> {
+export type OutgoingMessage = MessageInput & { kid: string };
+
+interface Send {
   timelineId: TimelineId;
   kid: string;
   /** Runs at once, so that the message is shown while it waits. Nothing is sent if it gives nothing. */
-  prepare: () => Promise<Prepared | null>;
-  send: (prepared: Prepared) => Promise<boolean>;
+  prepare: () => Promise<OutgoingMessage | null>;
+  send: (message: OutgoingMessage) => Promise<boolean>;
 }
 
 /**
- * Sends one message at a time in each conversation, so that they arrive in the order in which they were written. One
- * whose turn comes after a sign-out or a change of account is not sent.
+ * Sends one text at a time in each conversation, so that they arrive in the order in which they were written. The
+ * upload of a picture or a video can take minutes, so such a message neither waits for the texts nor holds them up.
  */
-export async function sendInTurn<Prepared>({
-  timelineId,
-  kid,
-  prepare,
-  send,
-}: Send<Prepared>): Promise<boolean> {
-  const owner = currentOwner();
+export async function sendInTurn({ timelineId, kid, prepare, send }: Send): Promise<boolean> {
   const former = lastSends.get(timelineId);
-  const turn = Promise.all([prepare(), former]).then(([prepared]) => {
-    if (prepared === null) return false;
-    checkOwner(owner);
-    return send(prepared);
+  const prepared = prepare();
+  const turn = prepared.then(async (message) => {
+    if (!message) return false;
+    if (!message.mediaPreview) await former;
+    return send(message);
   });
-  const ended = turn.catch(() => undefined).then(() => former);
+  const ended = prepared
+    .then((message) => (message?.mediaPreview ? undefined : turn))
+    .catch(() => undefined)
+    .then(() => former);
   lastSends.set(timelineId, ended);
   pending.add(kid);
   try {

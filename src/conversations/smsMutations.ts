@@ -1,7 +1,7 @@
 import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { MultipartUpload } from '../api/MultipartUpload';
-import { checkOwner, currentOwner, hasLeft } from '../api/requestOwner';
+import { checkOwner, currentOwner, hasLeft, type Owner } from '../api/requestOwner';
 import { VTGraphQL } from '../api/VTGraphQL';
 import type { TimelineElement } from '../database/models/TimelineElement';
 import { getContentType } from '../device/mediaContentType';
@@ -14,7 +14,7 @@ import { describeError, logError } from '../utils/logError';
 import { sleep } from '../utils/timing';
 import { releaseMessage } from './conversationScreensReducer';
 import { notifyOfFailedSend, RATE_LIMITED, returnToInput, showRateLimitAlert } from './sendFailures';
-import { getLastArrival, isSending, noteRequest, sendInTurn } from './sendQueue';
+import { getLastArrival, isSending, noteRequest, sendInTurn, type OutgoingMessage } from './sendQueue';
 import { parseMedia } from './storedJson';
 import {
   deleteTimelineElementsById,
@@ -50,7 +50,7 @@ export async function sendRemoteMessage({
   mediaPreview,
   participants,
   ...fields
-}: MessageInput & { kid: string }): Promise<void> {
+}: OutgoingMessage): Promise<void> {
   const owner = currentOwner();
   const message: Schema['SmsMessageInput'] = {
     ...fields,
@@ -78,9 +78,9 @@ export async function sendRemoteMessage({
 
 /** Without its row a failed message would be lost, and a sent one would not show and be typed again. */
 async function storeOrReturn(
-  message: MessageInput & { kid: string },
+  message: OutgoingMessage,
   draftKey?: TimelineId,
-): Promise<typeof message | null> {
+): Promise<OutgoingMessage | null> {
   const owner = currentOwner();
   try {
     await storeOutgoingMessage(message);
@@ -107,10 +107,10 @@ export async function storeHeldMessages(): Promise<void> {
   }
 }
 
-async function sendStored(message: MessageInput & { kid: string }): Promise<boolean> {
+async function sendStored(message: OutgoingMessage, owner: Owner): Promise<boolean> {
   const { kid, phoneNumber } = message;
-  const owner = currentOwner();
   try {
+    checkOwner(owner);
     await sendRemoteMessage(message);
   } catch (error) {
     const { statusCode } = error as SendFailure;
@@ -132,12 +132,13 @@ async function sendStored(message: MessageInput & { kid: string }): Promise<bool
 export async function sendMessage(input: MessageInput, kid: string, draftKey?: TimelineId): Promise<boolean> {
   const message = { ...input, body: input.body?.trim() ?? '', kid };
   const { phoneNumber: timelineId } = message;
+  const owner = currentOwner();
   if (!timelineId || !(message.body || message.mediaPreview || message.file)) return false;
   return sendInTurn({
     timelineId,
     kid,
     prepare: () => storeOrReturn(message, draftKey),
-    send: sendStored,
+    send: (stored) => sendStored(stored, owner),
   });
 }
 
@@ -170,17 +171,17 @@ async function hasArrived(timelineId: TimelineId, kid: string): Promise<boolean>
   }
 }
 
-async function startResending(kid: string, phoneNumber: TimelineId): Promise<TimelineElement | null> {
+async function startResending(kid: string, phoneNumber: TimelineId): Promise<OutgoingMessage | null> {
   const element = await findElement(kid);
   if (element?.sendStatus !== 'error') return null;
   await updateMessageStatus(phoneNumber, kid, 'resending', true);
-  return element;
+  return { body: element.message ?? '', kid, phoneNumber, ...attachmentOf(element) };
 }
 
-async function sendAgain(element: TimelineElement, kid: string, phoneNumber: TimelineId): Promise<boolean> {
-  const owner = currentOwner();
-  const message = { body: element.message ?? '', kid, phoneNumber, ...attachmentOf(element) };
+async function sendAgain(message: OutgoingMessage, owner: Owner): Promise<boolean> {
+  const { kid, phoneNumber } = message;
   try {
+    checkOwner(owner);
     if (!(await hasArrived(phoneNumber, kid))) await sendRemoteMessage(message);
   } catch (error) {
     if ((error as SendFailure).networkError?.statusCode === BAD_REQUEST) {
@@ -195,8 +196,7 @@ async function sendAgain(element: TimelineElement, kid: string, phoneNumber: Tim
     }
     return false;
   }
-  const isReplaced = !isOptimistic((await findElement(kid)) ?? element);
-  await updateMessageStatus(phoneNumber, kid, 'sent', !isReplaced);
+  await updateMessageStatus(phoneNumber, kid, 'sent', true);
   return true;
 }
 
@@ -209,11 +209,12 @@ export async function resendMessage({
   timelineId: TimelineId;
 }): Promise<boolean> {
   if (!timelineId || isSending(kid)) return false;
+  const owner = currentOwner();
   return sendInTurn({
     timelineId,
     kid,
     prepare: () => startResending(kid, timelineId),
-    send: (element) => sendAgain(element, kid, timelineId),
+    send: (message) => sendAgain(message, owner),
   });
 }
 
