@@ -1,13 +1,16 @@
 import type { Android } from '../runtime/Android.ts';
 import type { ShadowNode } from '../runtime/Fabric.ts';
 import { recorded } from '../runtime/NativeModules.ts';
-import type { Props } from '../runtime/View.ts';
+import { WINDOW, type Props } from '../runtime/View.ts';
 import { versionOf } from './core.ts';
 
 type Handler = { worklet: unknown; eventName: string; tag: number };
 
-/** Worklets, Reanimated and the gesture handler. Gestures are registered, but nothing performs them. */
-export function installAnimation({ modules, runtime, views, worklets }: Android): void {
+const GestureState = { BEGAN: 2, ACTIVE: 4, END: 5 };
+
+/** Worklets, Reanimated and the gesture handler. Of the gestures only the one that closes a modal is performed. */
+export function installAnimation(android: Android) {
+  const { modules, runtime, views, worklets } = android;
   const handlers = new Map<number, Handler>();
   let lastId = 0;
 
@@ -74,4 +77,25 @@ export function installAnimation({ modules, runtime, views, worklets }: Android)
     installTurboModule: () => Boolean((runtime.realm.__reanimatedModuleProxy = reanimated as never)),
   });
   modules.turbo('RNGestureHandlerModule', { installUIRuntimeBindings: () => true });
+
+  return {
+    /** A downward flick from the top of the modal that was opened last. */
+    flickDown() {
+      const created = modules.calls.get('RNGestureHandlerModule.createGestureHandler') ?? [];
+      const handler = created.findLast(([, , config]) => (config as Props).activeOffsetYEnd);
+      if (!handler) throw new Error('No modal takes a downward gesture');
+      const { BEGAN, ACTIVE, END } = GestureState;
+      const movement = { handlerTag: handler[1], translationX: 0, velocityX: 0 };
+      const change = (oldState: number, state: number, translationY: number) =>
+        android.emit('onGestureHandlerStateChange', {
+          ...movement,
+          oldState,
+          state,
+          translationY,
+          velocityY: 2000,
+        });
+      change(BEGAN, ACTIVE, 0);
+      change(ACTIVE, END, WINDOW.height / 4);
+    },
+  };
 }

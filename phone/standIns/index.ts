@@ -22,15 +22,16 @@ import { installWidgets } from './widgets.ts';
 /** Installs every stand-in. Tests reach the returned controls as `phone.device`. */
 export function installStandIns(android: Android) {
   installCore(android);
-  installAnimation(android);
   installIdentity(android);
   installStorage(android);
   installNitro(android);
+  const gestures = installAnimation(android);
   const lifecycle = installLifecycle(android);
   const network = installNetwork(android);
   const permissions = installPermissions(android);
   installFiles(android, network);
   return {
+    gestures,
     lifecycle,
     network,
     permissions,

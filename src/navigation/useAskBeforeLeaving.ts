@@ -2,12 +2,17 @@ import { useNavigation, usePreventRemove, useRoute, type NavigationAction } from
 import { useRef } from 'react';
 import { confirm } from '../device/confirm';
 import { translate } from '../i18n/translate';
+import { isSameInput } from '../utils/isSameInput';
 
 /**
- * What Cancel, the back key, a swipe and the end of a flow dispatch. Anything else comes from a link, a notification or
- * a shortcut.
+ * What Cancel, the back key and the end of a flow dispatch. Anything else comes from a link, a notification or a
+ * shortcut.
  */
 const BACK_ACTIONS = ['GO_BACK', 'POP', 'POP_TO_TOP'];
+
+/** Only the stack's own gesture names both the screen and the navigator. A flick on a form is easily an accident. */
+const isGesture = ({ type, source, target }: NavigationAction): boolean =>
+  type === 'POP' && Boolean(source && target);
 
 const askToDiscard = (): Promise<boolean> =>
   confirm({
@@ -18,8 +23,10 @@ const askToDiscard = (): Promise<boolean> =>
   });
 
 interface Options {
-  /** Whether the form holds input that would be lost. */
-  isChanged: boolean;
+  /** Everything in the form that would be lost. */
+  input: unknown;
+  /** The same as the form was opened, or as it is stored. Without it the form was opened empty. */
+  opened?: unknown;
   /** Whether Cancel and the back key ask as well. */
   asksOnBack?: boolean;
   /** Resolves with whether the form may close. */
@@ -27,19 +34,24 @@ interface Options {
 }
 
 /**
- * Asks before a form with unsaved input is removed, whatever removes it. Call the returned function once the input
+ * Asks before a form with changed input is removed, whatever removes it. Call the returned function once the input
  * is saved, so that the form closes without the question. A sign-out asks nothing.
  */
-export function useAskBeforeLeaving({ isChanged, asksOnBack = false, ask = askToDiscard }: Options) {
+export function useAskBeforeLeaving({ input, opened, asksOnBack = false, ask = askToDiscard }: Options) {
   const navigation = useNavigation();
   const { key } = useRoute();
   const isSaved = useRef(false);
   /** While the question is open, the latest attempt to leave is the one that it decides. */
   const attempt = useRef<NavigationAction | null>(null);
+  const isChanged = !isSameInput(input, opened);
 
+  const shouldAsk = (action: NavigationAction): boolean => {
+    if (isSaved.current) return false;
+    if (isGesture(action)) return isChanged || asksOnBack;
+    return BACK_ACTIONS.includes(action.type) ? asksOnBack : isChanged;
+  };
   const leave = async (action: NavigationAction): Promise<void> => {
-    const shouldAsk = BACK_ACTIONS.includes(action.type) ? asksOnBack : isChanged;
-    if (isSaved.current || !shouldAsk) return navigation.dispatch(action);
+    if (!shouldAsk(action)) return navigation.dispatch(action);
     const isAsking = attempt.current !== null;
     attempt.current = action;
     if (isAsking) return;

@@ -79,7 +79,7 @@ function SnapContact({ cropUri = '' }: { cropUri?: string }) {
   const [stage, setStage] = useState<'review' | 'company' | 'write' | 'ended'>('review');
   const readRows = transcription ? getInitialFields(options, transcription) : [];
   const rows = editedRows ?? readRows;
-  useAskBeforeLeaving({ isChanged: editedRows !== undefined && stage !== 'ended' });
+  useAskBeforeLeaving({ input: rows, opened: stage === 'ended' ? rows : readRows });
 
   useTimeout(
     () => {

@@ -29,7 +29,7 @@ function BookTypeContainer({ bookingLink: routeLink, contactId, startDate, track
   const [chosen, setChosen] = useState<TypeChoice>();
   const initial = selectType(appointmentTypes.find((type) => type.bookingLink === routeLink));
   const choice = chosen ?? initial;
-  useAskBeforeLeaving({ isChanged: choice.location !== '' });
+  useAskBeforeLeaving({ input: choice.location });
   const send = (event: TypeEvent) => setChosen((before) => chooseType(before ?? initial, event));
   useTimeout(() => send({ kind: 'errorShown' }), choice.hasError ? ERROR_MS : null);
 

@@ -14,6 +14,7 @@ import { routeParams } from '../../navigation/NavigationParameters.component';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
 import type { ParamsOf } from '../../navigation/routeParams';
 import type { RouteNames } from '../../navigation/routes';
+import { useAskBeforeLeaving } from '../../navigation/useAskBeforeLeaving';
 import { useHeaderActions } from '../../navigation/useHeaderActions';
 import { dispatch } from '../../state/access';
 import { useAppSelector } from '../../state/hooks';
@@ -21,6 +22,7 @@ import { useRunOnce } from '../../utils/useRunOnce';
 import { PhoneAccountActions } from '../PhoneAccountActions';
 import { toWrittenId, usePhoneAccount } from '../phoneAccountSelectors';
 import { recordMilestone } from '../setup/milestones';
+import { useSaveOnBack } from '../useSaveOnBack';
 import { TrustedNumberManagementScreen } from './TrustedNumberManagement.screen';
 import { deleteTrustedNumber, updateTrustedNumberName } from './trustedNumbersGql';
 import { CODE_LENGTH, sendCode, sendCodeAgain, verifyNumber } from './verificationCodes';
@@ -59,8 +61,10 @@ export function TrustedNumberManagementContainer(
   const storedNumber = (trustedNumber && formatPhoneNumber(toWrittenId(trustedNumber), false)) ?? '';
 
   const [openedName] = useState(trustedNumber?.name);
-  const [phoneName, setPhoneName] = useState(() => initialName(openedName));
-  const [phoneNumber, setPhoneNumber] = useState(storedNumber);
+  const [opened] = useState(() => ({ phoneName: initialName(openedName), phoneNumber: storedNumber }));
+  const [phoneName, setPhoneName] = useState(opened.phoneName);
+  const [phoneNumber, setPhoneNumber] = useState(opened.phoneNumber);
+  const allowLeaving = useAskBeforeLeaving({ input: { phoneName, phoneNumber }, opened });
   const [verificationCode, setVerificationCode] = useState('');
   const [step, setStep] = useState<'editing' | 'sending' | 'verifying' | 'confirmed'>('editing');
   const [errorMessage, setErrorMessage] = useState<TextKey | null>(
@@ -74,7 +78,9 @@ export function TrustedNumberManagementContainer(
 
   /** The user may have left during the request, and the settings would close what is open now. */
   const returnToSettings = (params: ParamsOf<typeof RouteNames.PHONE_NUMBER_SETTINGS>) => {
-    if (navigation.isFocused()) NavigationShortcuts.showPhoneNumberSettings(params);
+    if (!navigation.isFocused()) return;
+    allowLeaving();
+    NavigationShortcuts.showPhoneNumberSettings(params);
   };
 
   const submitTrustedNumber = async () => {
@@ -114,7 +120,7 @@ export function TrustedNumberManagementContainer(
 
   // The screen closes without waiting, so a failure is shown in a snackbar.
   const submitPhoneName = () => {
-    if (!digits || !phoneName || phoneName === openedName) return;
+    if (addNew || !digits || !phoneName || phoneName === openedName) return;
     updateTrustedNumberName({ name: phoneName, trustedNumber: digits })
       .catch(() => SnackbarUtil.showSnackbar(translate('trustedNumberManagement.renameError')))
       // Also after a failure: the name may be saved and only the response lost.
@@ -138,8 +144,8 @@ export function TrustedNumberManagementContainer(
     disabled: !phoneName || phoneNumber === storedNumber || !/^\d{10,13}$/.test(digits) || step !== 'editing',
     hideSubmitTrusted: step !== 'editing',
     rightAction: addNew ? submitTrustedNumber : confirmDeleteTrustedNumber,
-    leftAction: addNew ? undefined : submitPhoneName,
   });
+  useSaveOnBack(submitPhoneName);
 
   return (
     <TrustedNumberManagementScreen

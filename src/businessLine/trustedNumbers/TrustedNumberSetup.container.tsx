@@ -51,8 +51,8 @@ export function TrustedNumberSetupContainer(props: ParamsOf<typeof Modals.TRUSTE
   const [error, setError] = useState<TextKey | null>(null);
   const [pending, setPending] = useState(false);
 
-  // The steps of a sign-up are removed once they are finished, and no link can open anything before that.
-  const allowLeaving = useAskBeforeLeaving({ isChanged: Boolean(isModal) && trustedNumber !== '' });
+  const [sentNumber, setSentNumber] = useState('');
+  const allowLeaving = useAskBeforeLeaving({ input: trustedNumber, opened: sentNumber });
 
   const handleChangeText = (text: string) => {
     setTrustedNumber(text);
@@ -63,8 +63,10 @@ export function TrustedNumberSetupContainer(props: ParamsOf<typeof Modals.TRUSTE
     if (pending) return;
     const objection = objectionTo(trustedNumber, phoneNumber, confirmedNumber);
     // The number was verified meanwhile, perhaps on another phone, so this step is done.
-    if (line && !isModal && objection === 'errors.trustedNumber.alreadyRegistered')
+    if (line && !isModal && objection === 'errors.trustedNumber.alreadyRegistered') {
+      allowLeaving();
       return showNextStep(line, props);
+    }
     setError(objection);
     if (objection) return;
 
@@ -72,11 +74,12 @@ export function TrustedNumberSetupContainer(props: ParamsOf<typeof Modals.TRUSTE
     const isSent = await replaceTrustedNumbers(trustedNumber);
     setPending(false);
     if (isMobileOrFreemium() && !isChangingNumber) dispatch(ContactActions.fetchRemote(true));
-    if (isSent) dispatch(PhoneAccountActions.load());
-    else setError('errors.generic');
+    if (isSent) {
+      setSentNumber(trustedNumber);
+      dispatch(PhoneAccountActions.load());
+    } else setError('errors.generic');
     // The setup may have been canceled during the request.
     if (isSent && navigation.isFocused()) {
-      allowLeaving();
       NavigationShortcuts.showTrustedNumberCodeVerification({
         isChangingNumber,
         isModal,

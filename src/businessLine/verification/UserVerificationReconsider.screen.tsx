@@ -9,6 +9,7 @@ import { openHelpPage } from '../../device/openHelpPage';
 import { showAlert } from '../../host/alert';
 import { translate } from '../../i18n/translate';
 import { NavigationService } from '../../navigation/NavigationService';
+import { useAskBeforeLeaving } from '../../navigation/useAskBeforeLeaving';
 import { readCarrier } from '../../signUp/readCarrier';
 import { dispatch } from '../../state/access';
 import { SessionActions } from '../../state/SessionActions';
@@ -21,6 +22,7 @@ import { StepTitle } from '../setup/stepParts.component';
 export function UserVerificationReconsiderScreen() {
   const [product, setProduct] = useState('');
   const [website, setWebsite] = useState('');
+  useAskBeforeLeaving({ input: { product, website } });
 
   const submit = useRunOnce(async () => {
     Analytics.trackClick(`${AnalyticsEvents.USER_VERIFICATION_RECONSIDER}-${AnalyticsEvents.SUBMIT}`);

@@ -69,7 +69,7 @@ export function PostCallContainerBase({ kid, phoneNumber, timelineElementId }: P
   const task = enteredTask && { dueDate: tomorrow, ...enteredTask };
   const [shouldShowFullTask, setShouldShowFullTask] = useState(false);
   const [isSaving, setIsSaving] = useState(false);
-  const allowLeaving = useAskBeforeLeaving({ isChanged: Boolean(noteText || task?.title) });
+  const allowLeaving = useAskBeforeLeaving({ input: [noteText, task?.title] });
 
   const handleNoteTextChange = (text: string) => {
     if (noteText === undefined) track([AnalyticsEvents.NOTES, AnalyticsEvents.EDIT]);

@@ -23,7 +23,7 @@ import { ContactActions } from '../ContactActions';
 import { reportSaveFailure, saveContacts } from '../saveContacts';
 import EditContactDetailsScreen from './EditContactDetails.screen';
 import { EditContactDetailsContext, type EditRequirements } from './EditContactDetailsContext';
-import { condenseFormState, editToSave } from './editContactFormState';
+import { condenseFormState, defaultContactState, editToSave } from './editContactFormState';
 import type { FormContact } from './formContact';
 import { useFormContact } from './useFormContact';
 
@@ -67,6 +67,18 @@ async function storeForm(opened: FormContact | null, edited: FormContact): Promi
   return localId;
 }
 
+/** What a save would store now, and what it would have stored when the form was opened. */
+function compareForms(
+  stored: FormContact | null | undefined,
+  edited: FormContact,
+  seed?: Props['seedContact'],
+) {
+  if (!stored)
+    return { input: condenseFormState(edited), opened: condenseFormState(defaultContactState(seed)) };
+  const { opened, ...input } = editToSave(stored, edited);
+  return { input, opened };
+}
+
 function EditContactDetails(props: Props) {
   const {
     kid,
@@ -80,7 +92,6 @@ function EditContactDetails(props: Props) {
   );
   const isManualAddContactUsed = useAppSelector(({ app }) => app.isManualAddContactUsed);
   const { formContact, setFormContact, opened } = useFormContact(kid, props.seedContact);
-  const [isChanged, setIsChanged] = useState(false);
   const [isExpanded, setIsExpanded] = useState(false);
   const [invalidInputs, setInvalidInputs] = useState<string[]>([]);
   const isNewContact = !opened || Boolean(props.isNewContact);
@@ -104,7 +115,10 @@ function EditContactDetails(props: Props) {
     dispatch(CompanyActions.fetch());
   }, []);
 
-  const allowLeaving = useAskBeforeLeaving({ isChanged, asksOnBack: isSavable });
+  const allowLeaving = useAskBeforeLeaving({
+    ...compareForms(opened, formContact, props.seedContact),
+    asksOnBack: isSavable,
+  });
   const leaveAfterSaving = (localId: string) => {
     allowLeaving();
     if (onDoneRoute)
@@ -151,10 +165,7 @@ function EditContactDetails(props: Props) {
         handleDeleteContact={handleDeleteContact}
         isBasic={isNewContact && !isExpanded}
         isNewContact={isNewContact}
-        setFormContact={(change) => {
-          setIsChanged(true);
-          setFormContact(change);
-        }}
+        setFormContact={setFormContact}
         toggleBasic={() => setIsExpanded(true)}
       />
     </EditContactDetailsContext>

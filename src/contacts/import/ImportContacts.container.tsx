@@ -9,6 +9,7 @@ import { onAppState } from '../../host/appState';
 import type { DeviceContact } from '../../host/deviceContactTypes';
 import { translate } from '../../i18n/translate';
 import { NavigationService } from '../../navigation/NavigationService';
+import { useAskBeforeLeaving } from '../../navigation/useAskBeforeLeaving';
 import { useHeaderActions } from '../../navigation/useHeaderActions';
 import { dispatch } from '../../state/access';
 import { useAppSelector } from '../../state/hooks';
@@ -108,6 +109,7 @@ export default function ImportContactsContainer() {
     [contacts],
   );
 
+  useAskBeforeLeaving({ input: [...selectedContacts.keys()] });
   const count = selectedContacts.size;
   const handleImportContacts = useRunOnce(async () => {
     try {

@@ -106,7 +106,7 @@ function EmailForm({ params, start, onUnsentFound }: Props) {
   }, [start]);
 
   const allowLeaving = useAskBeforeLeaving({
-    isChanged: Boolean(subject || editorContents),
+    input: [subject, editorContents],
     asksOnBack: true,
     ask: async () => {
       const isDiscarded = await confirmDiscard();

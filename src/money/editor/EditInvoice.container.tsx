@@ -90,7 +90,7 @@ function useInvoiceLines(stored: RemoteInvoice | null) {
     [],
   );
 
-  return { lines, areLinesChanged: lines !== savedLines, setSavedLines };
+  return { lines, savedLines, setSavedLines };
 }
 
 function InvoiceEditor({
@@ -101,7 +101,7 @@ function InvoiceEditor({
   timelineId,
 }: Params & { loaded: LoadedInvoice }) {
   const { contact } = loaded;
-  const { lines, areLinesChanged, setSavedLines } = useInvoiceLines(loaded.stored);
+  const { lines, savedLines, setSavedLines } = useInvoiceLines(loaded.stored);
   const [fields, setFields] = useState(() =>
     loaded.stored ? getSavedFields(loaded.stored) : getNewFields(loaded),
   );
@@ -194,8 +194,9 @@ function InvoiceEditor({
   const hasInvoiceItem = lines.some((line) => quantityOf(line) > 0);
   const hasUnsavedLines = isNewInvoice && hasHeldLines;
   useAskBeforeLeaving({
-    // Also while a save runs, which may still fail.
-    isChanged: hasUnsavedLines || fields !== savedFields || areLinesChanged,
+    input: { fields, lines },
+    // A save that still runs may fail.
+    opened: { fields: savedFields, lines: savedLines },
     asksOnBack: hasUnsavedLines,
     ask: isNewInvoice ? () => askAboutDraft(saveDraft) : undefined,
   });

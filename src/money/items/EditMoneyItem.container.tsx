@@ -48,7 +48,7 @@ function EditMoneyItem({
     NavigationService.back();
     return true;
   });
-  useAskBeforeLeaving({ isChanged: item !== initial });
+  useAskBeforeLeaving({ input: item, opened: initial });
   // The items list drops a typed quantity that is not above 0.
   const isQuantityValid = typeof item.quantity === 'number' || quantityOf(item) > 0;
   useHeaderActions({

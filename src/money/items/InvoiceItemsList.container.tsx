@@ -40,14 +40,15 @@ export function InvoiceItemsListContainer() {
   const lines = useAppSelector(({ invoices }) => invoices.invoiceItems) ?? [];
   const hasFailed = useAppSelector(({ invoices }) => invoices.productsErrors !== null);
   const [changes, setChanges] = useState<RowChanges>({});
-  const isChanged = Object.keys(changes).length > 0;
-  const rows = buildRows(useCatalogue(), lines, changes);
+  const products = useCatalogue();
+  const rows = buildRows(products, lines, changes);
+  const isTouched = ({ key }: ItemRow) => key in changes;
 
   useEffect(() => void dispatch(ProductActions.fetch()), []);
 
   const commit = (committed: ItemRow[]) => {
-    // The editor compares lists by identity, and would ask about an equal one.
-    if (!isChanged) return;
+    // The editor takes another list for a change that was made during its save.
+    if (!rows.some(isTouched)) return;
     dispatch(ProductActions.updateItems(handBack(committed)));
     setChanges({});
   };
@@ -56,7 +57,10 @@ export function InvoiceItemsListContainer() {
     NavigationService.back();
     return true;
   });
-  useAskBeforeLeaving({ isChanged });
+  useAskBeforeLeaving({
+    input: rows.filter(isTouched),
+    opened: buildRows(products, lines).filter(isTouched),
+  });
   useHeaderActions({ total: getItemTotal(handBack(rows)), disabled: !canHandBack(rows), rightAction: done });
 
   /** A ticked row whose quantity is missing would leave the invoice unnoticed, so it counts as 1. */

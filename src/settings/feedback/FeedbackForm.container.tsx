@@ -55,7 +55,7 @@ function FeedbackFormContainer({ placeholder, reason }: Props) {
     submit({ text, reason: reason ?? unsent?.reason });
     return true;
   });
-  useAskBeforeLeaving({ isChanged: typed !== opened });
+  useAskBeforeLeaving({ input: typed, opened });
   useHeaderActions({ disabled: typed === '', rightAction });
   return <FeedbackFormScreen onChange={setTyped} placeholder={placeholder} text={text} />;
 }

@@ -2,8 +2,6 @@ import { useEffect, useState } from 'react';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import LoadingPlaceholder from '../../components/LoadingPlaceholder.component';
 import { CONTACTS } from '../../components/PlaceholderLayouts';
-import { showAlert } from '../../host/alert';
-import { translate } from '../../i18n/translate';
 import { LocaleActions } from '../../locales/LocaleActions';
 import { useAskBeforeLeaving } from '../../navigation/useAskBeforeLeaving';
 import { useHeaderActions } from '../../navigation/useHeaderActions';
@@ -28,27 +26,26 @@ function openForm(): ProfileSection[] {
   return getEditUserSections({ currentUser: adjustFieldsOnUser(user) });
 }
 
-function save(sections: ProfileSection[], { data, path }: ProfilePhoto): boolean {
-  if (!validate(sections).isValid) {
-    showAlert(translate('errors.formInvalid'));
-    return false;
-  }
+function save(sections: ProfileSection[], { data, path }: ProfilePhoto): void {
   const { provinces } = getState().locales;
   const changes = getUser({ formSections: sections, onlyUpdates: true, provinces });
   const photo = data !== undefined && { profilePhoto: data, emailSignatureURL: path };
   dispatch(UserActions.updateProfile({ ...changes, ...photo }));
   trackProfileClick(AnalyticsEvents.DONE);
-  return true;
 }
 
 function ProfileEditor() {
   const currentUser = useCurrentUser();
   const [opened] = useState(openForm);
   const [sections, setSections] = useState(opened);
-  const [photo, setPhoto] = useState<ProfilePhoto>({ path: currentUser.emailSignatureURL });
-  const rightAction = useRunOnce(async () => save(sections, photo));
-  useAskBeforeLeaving({ isChanged: sections !== opened || photo.data !== undefined });
-  useHeaderActions({ disabled: sections !== opened && !validate(sections).isValid, rightAction });
+  const [openedPhoto] = useState<ProfilePhoto>({ path: currentUser.emailSignatureURL });
+  const [photo, setPhoto] = useState(openedPhoto);
+  const rightAction = useRunOnce(async () => {
+    save(sections, photo);
+    return true;
+  });
+  useAskBeforeLeaving({ input: [sections, photo], opened: [opened, openedPhoto] });
+  useHeaderActions({ disabled: !validate(sections).isValid, rightAction });
   useEffect(() => void dispatch(LocaleActions.listCountries()), []);
 
   return (

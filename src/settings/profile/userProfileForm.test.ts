@@ -1,7 +1,7 @@
 import { initialSession } from '../../session/sessionState';
 import type { CurrentUser } from '../../state/sessionTypes';
 import { configureStore } from '../../store/configureStore';
-import { adjustFieldsOnUser, getEditUserSections, getUser, validate } from './userProfileForm';
+import { adjustFieldsOnUser, getEditUserSections, getFieldError, getUser, validate } from './userProfileForm';
 import { buildUserProfileSections } from './userProfileSections';
 
 const ADDRESS = { line1: '12 Harbor Drive', countryCode: 'US', region: 'Oregon' };
@@ -60,6 +60,13 @@ test.each([
   [{ 'companyProfile.website': 'bakery' }, false],
 ])('%j is valid: %s', (values, isValid) => {
   expect(validate(formWith(values))).toEqual({ isValid });
+});
+
+test('a stored website that the rules refuse does not keep another change from being saved', () => {
+  const company = { ...user.companyProfile, website: 'http://bakery.example/shop' };
+  const sections = getEditUserSections({ currentUser: { ...user, companyProfile: company } });
+  expect(sections[1].fields.some(getFieldError)).toBe(true);
+  expect(validate(sections)).toEqual({ isValid: true });
 });
 
 test('the view leaves out empty sections and the extension of the postal code', () => {

@@ -1,4 +1,3 @@
-import equal from 'fast-deep-equal';
 import type { AddressValue } from '../../components/inputs/addressFields';
 import { CustomFields } from '../../contacts/customFields/CustomFields';
 import { getFieldError as checkValue } from '../../contacts/edit/fieldChecks';
@@ -6,6 +5,7 @@ import { formatUrl } from '../../device/webAddresses';
 import { formatPhoneNumber } from '../../formatting/phoneNumbers';
 import type { CurrentUser } from '../../state/sessionTypes';
 import { capitalize } from '../../utils/capitalize';
+import { isSameInput } from '../../utils/isSameInput';
 
 type Text = string | null | undefined;
 type Company = NonNullable<CurrentUser['companyProfile']>;
@@ -121,8 +121,11 @@ export const getEditUserSections = ({ currentUser }: { currentUser: ProfileUser 
 export const getFieldError = ({ type, value }: Pick<ProfileField, 'type' | 'value'>) =>
   checkValue({ type: type === 'email' ? CustomFields.EMAIL : type, value });
 
+const isChanged = ({ original, value }: ProfileField): boolean => !isSameInput(value, original);
+
+/** A stored value that breaks a rule must not keep the user from saving another one. */
 export const validate = (sections: ProfileSection[]) => ({
-  isValid: !sections.some(({ fields }) => fields.some(getFieldError)),
+  isValid: !sections.some(({ fields }) => fields.some((field) => isChanged(field) && getFieldError(field))),
 });
 
 type Provinces = Record<string, readonly { label?: string; value?: unknown }[] | undefined>;
@@ -149,7 +152,7 @@ export function getUser({ formSections, onlyUpdates = false, provinces = {} }: F
   const own: Record<string, Text> = {};
   const company: Record<string, Text> = {};
   for (const field of formSections.flatMap(({ fields }) => fields)) {
-    if (onlyUpdates && equal(field.value, field.original)) continue;
+    if (onlyUpdates && !isChanged(field)) continue;
     const { type, value, valuePath, original } = field;
     const [name, companyName] = valuePath.split('.');
     if (type === 'address') {

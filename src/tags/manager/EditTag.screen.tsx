@@ -29,7 +29,10 @@ function EditTagScreen({ tag }: { tag: Tag }) {
   const [edited, setEdited] = useState<Partial<Pick<Tag, 'name' | 'description'>>>({});
   const { name, description } = { name: tag.name, description: tag.description, ...edited };
   const [isSaving, setIsSaving] = useState(false);
-  useAskBeforeLeaving({ isChanged: name !== tag.name || description !== tag.description });
+  useAskBeforeLeaving({
+    input: [name, description],
+    opened: [tag.name, tag.description],
+  });
 
   // The editor stays until the service has the tag, so that a failure loses nothing that was typed.
   const handleSave = useRunOnce(async () => {

@@ -45,7 +45,7 @@ function reportFailure(error: unknown): void {
 function EditTaskScreenContainer({ id, contactId, message, showSnackbar, title }: Props) {
   const currentUser = useCurrentUser();
   const [form, setForm] = useState<TaskForm>();
-  const [isChanged, setIsChanged] = useState(false);
+  const [openedTask, setOpenedTask] = useState<TaskEntry>();
   const [contacts, setContacts] = useState<ContactChoice[]>([]);
   const [shouldShowMore, setShouldShowMore] = useState(false);
   const [dueDateChoice, setDueDateAnalytic] = useState('tomorrow');
@@ -55,6 +55,7 @@ function EditTaskScreenContainer({ id, contactId, message, showSnackbar, title }
     openTaskForm({ id, contactId, title })
       .then((opened) => {
         setForm(opened);
+        setOpenedTask(opened.task);
         setShouldShowMore(!opened.isNewTask);
         return opened.contact ? [] : readContactChoices();
       })
@@ -83,7 +84,7 @@ function EditTaskScreenContainer({ id, contactId, message, showSnackbar, title }
     );
     return true;
   });
-  const allowLeaving = useAskBeforeLeaving({ isChanged });
+  const allowLeaving = useAskBeforeLeaving({ input: form?.task, opened: openedTask });
   const cancelEditTask = () => {
     if (form?.isNewTask)
       Analytics.trackClick(eventName(AnalyticsEvents.TASKS, AnalyticsEvents.ADD, AnalyticsEvents.CANCEL));
@@ -109,10 +110,7 @@ function EditTaskScreenContainer({ id, contactId, message, showSnackbar, title }
       setDueDateAnalytic={setDueDateAnalytic}
       shouldShowMore={shouldShowMore}
       showMore={() => setShouldShowMore(true)}
-      updateTask={(task: TaskEntry) => {
-        setIsChanged(true);
-        setForm({ ...form, task });
-      }}
+      updateTask={(task: TaskEntry) => setForm({ ...form, task })}
     />
   );
 }

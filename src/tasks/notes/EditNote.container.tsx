@@ -60,7 +60,7 @@ function EditNoteContainer({ contactId, noteType, ...props }: Params & { note: N
     else setIsUpdating(false);
     return saved !== null;
   });
-  useAskBeforeLeaving({ isChanged: noteText !== (note?.body ?? '') });
+  useAskBeforeLeaving({ input: noteText, opened: note?.body });
   useHeaderActions({ rightAction: save, disabled: !noteText || isUpdating });
 
   const deleteNote = async () => {

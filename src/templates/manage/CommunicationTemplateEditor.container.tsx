@@ -80,7 +80,7 @@ function CommunicationTemplateEditor({
     isHtml ? communicationTemplate.content : null,
   );
   const [openedContents] = useState(editorContents);
-  useAskBeforeLeaving({ isChanged: template !== opened || editorContents !== openedContents });
+  useAskBeforeLeaving({ input: [template, editorContents], opened: [opened, openedContents] });
   const appointmentTypes = useAppointmentTypes();
   useEffect(() => void dispatch(AppointmentsActions.listTypes()), []);
 

@@ -21,7 +21,7 @@ const MAX_LENGTH = 160;
 function ReplyEditor({ autoReplyType = 'fromCall' }: { autoReplyType?: AutoReplyType }) {
   const [opened] = useState(useAutoReply(autoReplyType).body);
   const [text, setText] = useState(opened);
-  useAskBeforeLeaving({ isChanged: text !== opened });
+  useAskBeforeLeaving({ input: text, opened });
 
   const save = useRunOnce(async () => {
     const { AUTO_REPLY, AUTO_REPLY_TYPE_MAP, CUSTOMIZE_SAVE } = AnalyticsEvents;

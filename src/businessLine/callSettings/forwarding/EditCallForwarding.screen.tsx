@@ -5,22 +5,30 @@ import { showAlert } from '../../../host/alert';
 import { translate } from '../../../i18n/translate';
 import { routeParams } from '../../../navigation/NavigationParameters.component';
 import { NavigationService } from '../../../navigation/NavigationService';
+import { useAskBeforeLeaving } from '../../../navigation/useAskBeforeLeaving';
 import { useHeaderActions } from '../../../navigation/useHeaderActions';
 import type { CallForwardingNumber } from '../../../state/sessionTypes';
+import { isSameInput } from '../../../utils/isSameInput';
 import { useRunOnce } from '../../../utils/useRunOnce';
+import { useSaveOnBack } from '../../useSaveOnBack';
 import { CallForwardingFields, useCallForwardingDispatch, useCallForwardingForm } from './callForwardingForm';
 
-const MIN_LENGTH = 10;
-
-/** The header's back button saves a valid edit. */
+/** Going back saves a valid edit, and asks before it discards another one. */
 function EditNumber({ callForwardingNumber = { id: '' } }: { callForwardingNumber?: CallForwardingNumber }) {
   const { id } = callForwardingNumber;
   const form = useCallForwardingForm(callForwardingNumber);
   const { updateCallForwardingNumber, deleteCallForwardingNumber } = useCallForwardingDispatch();
-  const { name, phoneNumber } = form.formValue;
+  const { opened, formValue } = form;
+  const isChanged = !isSameInput(formValue, opened);
+  const allowLeaving = useAskBeforeLeaving({
+    input: formValue,
+    opened,
+    asksOnBack: isChanged && !form.canSave,
+  });
 
   const save = () => {
-    if (!form.isDirty || !name || phoneNumber.length < MIN_LENGTH) return;
+    if (!isChanged || !form.canSave) return;
+    const { name, phoneNumber } = formValue;
     // A colleague may have changed the other field meanwhile.
     updateCallForwardingNumber({
       id,
@@ -30,6 +38,7 @@ function EditNumber({ callForwardingNumber = { id: '' } }: { callForwardingNumbe
   };
   const remove = useRunOnce(async () => {
     deleteCallForwardingNumber(id);
+    allowLeaving();
     NavigationService.back();
     Analytics.trackClick(`${AnalyticsEvents.DELETE} ${AnalyticsEvents.INBOUND_NUMBER}`);
     return true;
@@ -44,7 +53,8 @@ function EditNumber({ callForwardingNumber = { id: '' } }: { callForwardingNumbe
       ],
       { cancelable: true },
     );
-  useHeaderActions({ leftAction: save, rightAction: confirmRemoval });
+  useSaveOnBack(save);
+  useHeaderActions({ rightAction: confirmRemoval });
 
   return (
     <Page isScrollView padded>

@@ -2,10 +2,14 @@ import { useState } from 'react';
 import { FullStoryClasses } from '../../../analytics/FullStoryService';
 import Input from '../../../components/inputs/Input.component';
 import PhoneField from '../../../components/inputs/PhoneField.component';
+import { isValidPhoneNumber } from '../../../formatting/callNumbers';
+import { isSameNumber } from '../../../formatting/transactionalNumber';
+import type { TextKey } from '../../../i18n/textKeys';
 import { translate } from '../../../i18n/translate';
 import { useDispatch } from '../../../state/hooks';
 import type { CallForwardingNumber } from '../../../state/sessionTypes';
 import { PhoneAccountActions } from '../../PhoneAccountActions';
+import { usePhoneAccount } from '../../phoneAccountSelectors';
 
 type FormValue = { name: string; phoneNumber: string };
 
@@ -23,18 +27,41 @@ export function useCallForwardingDispatch() {
 
 /** `isDirty` says whether the last edit left its field filled. */
 export function useCallForwardingForm({ name, phoneNumber }: Omit<CallForwardingNumber, 'id'>) {
-  const [formValue, setFormValue] = useState<FormValue>({ name: name ?? '', phoneNumber: phoneNumber ?? '' });
+  const [opened] = useState<FormValue>({ name: name ?? '', phoneNumber: phoneNumber ?? '' });
+  const [formValue, setFormValue] = useState(opened);
   const [isDirty, setIsDirty] = useState(false);
+  const lineNumber = usePhoneAccount()?.phoneNumber;
+  const isComplete = isValidPhoneNumber(formValue.phoneNumber);
+  const isOwnLine =
+    formValue.phoneNumber !== opened.phoneNumber && isSameNumber(formValue.phoneNumber, lineNumber);
   const handleInputChange = (field: keyof FormValue) => (text: string) => {
     setFormValue((value) => ({ ...value, [field]: text }));
     setIsDirty(text !== '');
   };
-  return { formValue, handleInputChange, isDirty };
+  const error: TextKey | false = isOwnLine
+    ? 'errors.trustedNumber.sameAsOBL'
+    : // A new number is incomplete until it is typed.
+      !isComplete && opened.phoneNumber !== '' && 'validPhone';
+  return {
+    opened,
+    formValue,
+    handleInputChange,
+    isDirty,
+    numberError: error ? translate(error) : undefined,
+    /** Customers' calls would ring nowhere at an incomplete number, or at the line's own. */
+    canSave: isDirty && formValue.name !== '' && isComplete && !isOwnLine,
+  };
 }
 
 type FieldsProps = ReturnType<typeof useCallForwardingForm> & { idPrefix: string; autoFocus?: boolean };
 
-export const CallForwardingFields = ({ formValue, handleInputChange, idPrefix, autoFocus }: FieldsProps) => (
+export const CallForwardingFields = ({
+  formValue,
+  handleInputChange,
+  numberError,
+  idPrefix,
+  autoFocus,
+}: FieldsProps) => (
   <>
     <Input
       autoFocus={autoFocus}
@@ -45,6 +72,7 @@ export const CallForwardingFields = ({ formValue, handleInputChange, idPrefix, a
       value={formValue.name}
     />
     <PhoneField
+      error={numberError}
       onChangeText={handleInputChange('phoneNumber')}
       title={translate('callForwardingScreen.labels.phone')}
       trackId={`${idPrefix}-number`}

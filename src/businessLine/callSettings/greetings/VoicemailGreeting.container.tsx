@@ -15,6 +15,7 @@ import { useHeaderActions } from '../../../navigation/useHeaderActions';
 import { dispatch } from '../../../state/access';
 import { Typography } from '../../../theme/Typography';
 import { useRunOnce } from '../../../utils/useRunOnce';
+import { useSaveOnBack } from '../../useSaveOnBack';
 import { NoteBox, Spacer } from '../settingsParts';
 import type { Take } from './greetingAudio';
 import { DEFAULT_GREETING_ID } from './greetingList';
@@ -49,7 +50,7 @@ const VoicemailGreetingScreen = ({ name, onNameChange, isNameFixed, children }: 
 function NewGreetingScreen({ customGreetingLabel = '' }: Props) {
   const [name, setName] = useState(customGreetingLabel);
   const [take, setTake] = useState<Take | null>(null);
-  useAskBeforeLeaving({ isChanged: take !== null || name !== customGreetingLabel });
+  useAskBeforeLeaving({ input: { name, take }, opened: { name: customGreetingLabel } });
 
   const save = useRunOnce(async () => {
     if (!take) return false;
@@ -105,7 +106,7 @@ function showOverflow(voicemailGreetingId: string): void {
   });
 }
 
-/** The header's back button sends an edited name. */
+/** Going back sends an edited name. */
 function StoredGreetingScreen({
   customGreetingLabel = '',
   storedDuration = 0,
@@ -116,7 +117,7 @@ function StoredGreetingScreen({
   const voicemailGreetingId = props.voicemailGreetingId ?? '';
   const isDefault = voicemailGreetingId === DEFAULT_GREETING_ID;
   const [editedName, setEditedName] = useState<string | null>(null);
-  useAskBeforeLeaving({ isChanged: editedName !== null });
+  useAskBeforeLeaving({ input: editedName ?? customGreetingLabel, opened: customGreetingLabel });
 
   const rename = () => {
     if (editedName !== null)
@@ -127,7 +128,8 @@ function StoredGreetingScreen({
         }),
       );
   };
-  useHeaderActions({ isDefault, leftAction: rename, rightAction: () => showOverflow(voicemailGreetingId) });
+  useSaveOnBack(rename);
+  useHeaderActions({ isDefault, rightAction: () => showOverflow(voicemailGreetingId) });
 
   return (
     <VoicemailGreetingScreen
