@@ -78,6 +78,14 @@ export const deleteTimelines = ({ ids, queryByTimelineId }: Matching & { ids: st
 export const deleteTimeline = ({ id, ...matching }: Matching & { id: string }): Promise<void> =>
   deleteTimelines({ ids: [id], ...matching });
 
+/** Deletes a conversation's messages, but not its calls. The next fetch brings its new last element. */
+export const deleteMessages = (timelineId: TimelineId): Promise<void> =>
+  writeBatch('deleting messages', async () => {
+    const timeline = await findTimeline(timelineId);
+    const elements = timeline ? await readElementsOf([timeline]) : [];
+    return (page) => page.remove(elements.filter(({ type }) => type === 'message'));
+  });
+
 export const deleteAllTimelinesAndElements = (): Promise<void> =>
   writeBatch('deleting all conversations', async () => {
     const rows = [...(await queryTimelines()), ...(await queryElements())];

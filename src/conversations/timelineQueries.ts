@@ -5,7 +5,11 @@ import { getState } from '../state/access';
 import { deleteRemoteConversation, deleteRemoteConversations } from './conversationDeleteMutations';
 import { createOrUpdateTimelineElements, getLatestTimelineElementCreateTime } from './TimelineElementsTable';
 import { starredElementsQuery, timelineElementsQuery, timelineListQuery } from './timelines.graphql';
-import { createOrUpdateTimelines, deleteTimelines as deleteStoredTimelines } from './TimelinesTable';
+import {
+  createOrUpdateTimelines,
+  deleteMessages,
+  deleteTimelines as deleteStoredTimelines,
+} from './TimelinesTable';
 import type { ElementRecord, TimelineId, TimelineRecord } from './timelineTypes';
 
 const PAGE_SIZE = 100;
@@ -65,7 +69,12 @@ export async function getStarredElements(timelineId: TimelineId): Promise<Elemen
 
 export async function deleteTimeline(timelineId: TimelineId): Promise<void> {
   await deleteRemoteConversation(timelineId);
-  await deleteCallLogs(timelineId);
+  try {
+    await deleteCallLogs(timelineId);
+  } catch (error) {
+    await deleteMessages(timelineId);
+    throw error;
+  }
   await deleteStoredTimelines({ ids: [timelineId], queryByTimelineId: true });
 }
 

@@ -1,17 +1,19 @@
 import { all, call, put, select, takeEvery, takeLatest, takeLeading } from 'redux-saga/effects';
 import { requestFlow } from '../api/requestFlow';
+import { refusalOf } from '../api/requireField';
 import { toPastServiceTime } from '../api/serviceClock';
-import { markCallLogUnviewed } from '../calling/callLogGql';
 import { SnackbarUtil } from '../components/overlays/SnackbarUtil';
 import { ContactActions } from '../contacts/ContactActions';
 import type { TextKey } from '../i18n/textKeys';
 import { translate } from '../i18n/translate';
 import { updateBadgeCount } from '../notifications/updateBadgeCount';
 import type { RootState } from '../state/access';
+import { isReconnected } from '../state/SessionActions';
 import { logError } from '../utils/logError';
+import { markRead, markUnread, sendKeptMarks } from './readMarks';
 import { TimelineActions } from './TimelineActions';
 import { starTimelineElement } from './timelineElementMutation';
-import { markMessageUnread, markTimelineRead, updateConversationName } from './timelineMutations';
+import { updateConversationName } from './timelineMutations';
 import {
   deleteTimeline,
   deleteTimelines,
@@ -141,21 +143,29 @@ function* deleteTimelinesSaga({ timelineIds }: Action<'deleteTimelines'>) {
 }
 
 function* markReadSaga({ timelineId, shouldUpdateLocal }: Action<'markRead'>) {
-  yield* attempt('markReadSaga', () => markTimelineRead(timelineId, shouldUpdateLocal));
+  yield* attempt('markReadSaga', () => markRead(timelineId, shouldUpdateLocal));
 }
 
-function* markUnreadSaga({
-  timelineId,
-  timelineElementId,
-  elementType,
-  isLastIncoming,
-}: Action<'markUnread'>) {
-  const mark = elementType === 'message' ? markMessageUnread : markCallLogUnviewed;
-  yield* attempt('markUnreadSaga', () => mark(timelineId, timelineElementId, isLastIncoming));
+function* markUnreadSaga({ type: _type, timelineId, ...element }: Action<'markUnread'>) {
+  try {
+    yield call(markUnread, timelineId, element);
+  } catch (error) {
+    yield call(logError, 'markUnreadSaga', error);
+    // After an outage it is sent later.
+    if (refusalOf(error)) yield call(showSnackbar, 'errors.generic');
+  }
+}
+
+function* sendKeptMarksSaga() {
+  yield* attempt('sendKeptMarksSaga', sendKeptMarks);
 }
 
 function* starElementSaga({ timelineId, timelineElementId, starred }: Action<'starTimelineElement'>) {
-  yield* attempt('starElementSaga', () => starTimelineElement(timelineId, timelineElementId, starred));
+  const isStored = yield* attempt('starElementSaga', () =>
+    starTimelineElement(timelineId, timelineElementId, starred),
+  );
+  if (!isStored) yield call(showSnackbar, 'errors.generic');
+  else if (!starred) yield call(showSnackbar, 'starredElementsList.snackbarText');
   yield put(TimelineActions.fetchElements(timelineId));
 }
 
@@ -172,6 +182,10 @@ export function* timelinesSaga() {
     takeLeading(TimelineActions.FETCH, fetchTimelinesSaga),
     // A push fetches only its conversation, whose unread count comes with the elements.
     takeEvery([TimelineActions.FETCH_SUCCESS, TimelineActions.FETCH_ELEMENTS_SUCCESS], updateBadgeSaga),
+    takeLeading(
+      [TimelineActions.FETCH_SUCCESS, TimelineActions.FETCH_ELEMENTS_SUCCESS, isReconnected],
+      sendKeptMarksSaga,
+    ),
     takeEvery(TimelineActions.REFRESH, refreshTimelinesSaga),
     takeLatest(ContactActions.UPDATE_SUCCESS, refreshAfterContactSaga),
     takeLatest(TimelineActions.FETCH_ELEMENTS, fetchElementsSaga),

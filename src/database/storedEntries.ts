@@ -9,11 +9,12 @@ export function storedEntries<Entry>(name: string) {
     read,
     set: (id: string, entry: Entry): Promise<void> =>
       mutex.run(async () => localDatabase.localStorage.set(name, { ...(await read()), [id]: entry })),
-    /** Resolves with the entry, or with undefined if another call has removed it. */
-    remove: (id: string): Promise<Entry | undefined> =>
+    /** Resolves with the entry, or with undefined if another call has removed it or it is not the one that is meant. */
+    remove: (id: string, isMeant: (entry: Entry) => boolean = () => true): Promise<Entry | undefined> =>
       mutex.run(async () => {
         const { [id]: removed, ...others }: Record<string, Entry | undefined> = await read();
-        if (removed) await localDatabase.localStorage.set(name, others);
+        if (!removed || !isMeant(removed)) return undefined;
+        await localDatabase.localStorage.set(name, others);
         return removed;
       }),
   };

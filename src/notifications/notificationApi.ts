@@ -31,11 +31,14 @@ export async function registerDevice({ fcm_token }: { fcm_token?: string | null 
   }
 }
 
-/** Resolves to whether the service has responded. */
+/** Resolves to whether the service has accepted that. */
 export async function removeDevice({ fcm_token }: { fcm_token?: string | null }): Promise<boolean> {
   if (!fcm_token) return false;
   try {
-    await VTGraphQL.mutate({ mutation: removeDeviceMutation, variables: { device: { fcm_token } } });
+    requireField(
+      await VTGraphQL.mutate({ mutation: removeDeviceMutation, variables: { device: { fcm_token } } }),
+      'removeDevice',
+    );
     return true;
   } catch (error) {
     logError('Error Removing Device from Notification Service', error);

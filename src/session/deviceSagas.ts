@@ -1,11 +1,10 @@
-import type { Action } from 'redux';
 import { call, delay, put, race, select, take } from 'redux-saga/effects';
 import { cancelAllNotifications } from '../host/notifications';
 import { deletePushToken } from '../host/push';
 import { DeviceActions } from '../notifications/DeviceActions';
 import { registerDevice, removeDevice } from '../notifications/notificationApi';
 import { getState, type RootState } from '../state/access';
-import { SessionActions } from '../state/SessionActions';
+import { isReconnected } from '../state/SessionActions';
 import { logError } from '../utils/logError';
 import { getSession } from './sessionSelectors';
 import type { SessionState } from './sessionState';
@@ -22,9 +21,6 @@ export function* removeDeviceSaga(canAskService: boolean) {
     : [];
   if (!isRemoved) yield put({ type: DeviceActions.REMOVAL_DUE, fcmToken });
 }
-
-const isReconnected = ({ type, isNetworkConnected }: Action & { isNetworkConnected?: boolean }) =>
-  type === SessionActions.NETWORK_CONNECTION_CHANGED && isNetworkConnected === true;
 
 /**
  * The system would go on showing customers' texts while nobody is signed in. Without its token the device gets no

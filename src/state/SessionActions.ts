@@ -1,3 +1,4 @@
+import type { Action } from 'redux';
 import type { Account, ReconsiderForm, VerificationForm } from './sessionTypes';
 
 const types = {
@@ -75,3 +76,7 @@ export const SessionActions = {
   verifyUser: (verifyUserForm: VerificationForm) => ({ type: types.VERIFY_USER, verifyUserForm }),
   setFtuAlert: (payload: string) => ({ type: types.SET_FTU_ALERTS, payload }),
 };
+
+/** For flows that repeat what failed without a connection. */
+export const isReconnected = ({ type, isNetworkConnected }: Action & { isNetworkConnected?: boolean }) =>
+  type === types.NETWORK_CONNECTION_CHANGED && isNetworkConnected === true;

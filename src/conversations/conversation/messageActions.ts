@@ -19,7 +19,6 @@ import { logError } from '../../utils/logError';
 import { canRetry } from '../history/deliveryState';
 import type { ChatElement } from '../history/groupTimelineElements';
 import { saveMedia, shareMedia } from '../history/mediaActions';
-import { setStar } from '../history/setStar';
 import { SmsActions } from '../SmsActions';
 import { parseMedia } from '../storedJson';
 import { TimelineActions } from '../TimelineActions';
@@ -65,7 +64,8 @@ export function getMessageActions(
   const hasImage = !hasFailed && isImage(media);
   const sender = participants.find((participant) => participant.phoneNumber === phoneNumber);
   const isStranger = isGroupId(timelineId) && !outgoing && !sender?.id && !Number(sender?.contactId);
-  const toggleStar = () => setStar(timelineId, timelineElementId, !starred);
+  const toggleStar = () =>
+    dispatch(TimelineActions.starTimelineElement(timelineId, timelineElementId, !starred));
   const star =
     isStarredElementsEnabled &&
     (starred

@@ -3,7 +3,6 @@ import { useEffect, useMemo, useRef } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { map } from 'rxjs';
 import ErrorPage from '../../components/ErrorPage.component';
-import { SnackbarUtil } from '../../components/overlays/SnackbarUtil';
 import Page from '../../components/Page.component';
 import { useObservable } from '../../database/useObservable';
 import { asTransactionalNumber } from '../../formatting/transactionalNumber';
@@ -38,10 +37,8 @@ function StarredElementsList({ timeline_id = '', timelineId = asTransactionalNum
     hadStars.current = hasStars;
   }, [hasStars]);
 
-  const unstar = (timelineElementId: string) => {
+  const unstar = (timelineElementId: string) =>
     dispatch(TimelineActions.starTimelineElement(timelineId, timelineElementId, false));
-    SnackbarUtil.showSnackbar(translate('starredElementsList.snackbarText'));
-  };
   if (!starredElements) return <Page />;
   // The conversation has stars, but their messages are not on the phone yet.
   if (hasStars && starredElements.length === 0 && status !== 'idle')

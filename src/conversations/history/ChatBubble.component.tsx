@@ -9,9 +9,11 @@ import { FeatureFlags } from '../../flags/featureFlags';
 import { useIsFeatureFlagEnabled } from '../../flags/useIsFeatureFlagEnabled';
 import { useAppWindow } from '../../host/useAppWindow';
 import { handleLinkPress } from '../../notifications/handleLinkPress';
+import { dispatch } from '../../state/access';
 import { spacing, theme } from '../../theme/DesignSystem';
 import { Typography, VTText } from '../../theme/Typography';
 import { parseMedia } from '../storedJson';
+import { TimelineActions } from '../TimelineActions';
 import type { MediaEntry, TimelineId } from '../timelineTypes';
 import { getBubbleColor, getCorners, type BubbleOrder } from './bubbleLooks';
 import { ChatBubbleBadges } from './ChatBubbleBadges.component';
@@ -20,7 +22,6 @@ import { ChatImage } from './ChatImage.component';
 import { ChatVideo } from './ChatVideo.component';
 import type { ChatElement } from './groupTimelineElements';
 import { onlyEmojis } from './onlyEmojis';
-import { setStar } from './setStar';
 
 const RADIUS = 10;
 const MAX_WIDTH = 420;
@@ -128,7 +129,9 @@ export function ChatBubble(props: Props) {
       {props.isStarredElementsEnabled && !props.hideStarBadge && (
         <ChatBubbleBadges
           mediaType={attachments[0]?.contentType}
-          onPress={() => timelineId && setStar(timelineId, timelineElementId, false)}
+          onPress={() =>
+            timelineId && dispatch(TimelineActions.starTimelineElement(timelineId, timelineElementId, false))
+          }
           sent={sent}
           starred={Boolean(element.starred)}
           trackId={AnalyticsEvents.UNSTAR_MESSAGE}
