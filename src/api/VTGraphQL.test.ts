@@ -44,6 +44,9 @@ async function signedIn() {
 }
 
 const seen = (path: string) => service.control.requests.filter((request) => request.path === path);
+/** Of each request. */
+const countOperations = () =>
+  seen('/graphql').map(({ body }) => ([JSON.parse(body)].flat() as unknown[]).length);
 const signOuts = () => current.dispatched.filter(({ type }) => type === 'SESSION_LOGOUT');
 
 beforeAll(async () => {
@@ -156,11 +159,18 @@ test('an important query does not wait for the batch of the others', async () =>
     client.query({ query: details }),
     client.query({ query: accounts, fetchPolicy: 'network-only', context: { important: true } }),
   ]);
-  expect(
-    seen('/graphql')
-      .map(({ body }) => ([JSON.parse(body)].flat() as unknown[]).length)
-      .sort(),
-  ).toEqual([1, 2]);
+  expect(countOperations().sort()).toEqual([1, 2]);
+});
+
+test('an operation is not refused with the others of its batch', async () => {
+  const client = await signedIn();
+  await client.query({ query: accounts });
+  service.control.clear();
+  service.control.fail({ contains: 'updateUserProfile', status: 400 });
+  const [refused, others] = await Promise.allSettled([save(client), listUsers(client)]);
+  expect(refused).toMatchObject({ reason: { networkError: { statusCode: 400 } } });
+  expect(others).toMatchObject({ value: { data: { userList: {} } } });
+  expect(countOperations().sort()).toEqual([1, 1, 2]);
 });
 
 test('a mutation makes the next query ask the service again', async () => {

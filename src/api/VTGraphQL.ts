@@ -9,7 +9,7 @@ import { getVersion, PLATFORM } from '../device/appInfo';
 import { unfreeze } from '../host/unfreeze';
 import { getState } from '../state/access';
 import { getCurrentApiUrl } from './environments';
-import { createErrorLink, createTimeoutLink, splitSubscriptions } from './links';
+import { createErrorLink, createTimeoutLink, fetchBatch, splitSubscriptions } from './links';
 import { checkOwner, checkRecordsOwner, currentOwner } from './requestOwner';
 import { whileRunning } from './runningRequests';
 import { fetchFromService } from './serviceClock';
@@ -116,7 +116,7 @@ class GraphQLService {
     return ApolloLink.split(
       (operation) => operation.getContext().important === true,
       new HttpLink({ uri, fetch: fetchFromService }),
-      new BatchHttpLink({ uri, fetch: fetchFromService, ...BATCH }),
+      new BatchHttpLink({ uri, fetch: fetchBatch, ...BATCH }),
     );
   }
 

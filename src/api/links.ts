@@ -5,15 +5,32 @@ import { catchError, concatMap, from, of, throwError, timeout, type Observable }
 import { dispatch } from '../state/access';
 import { SessionActions } from '../state/SessionActions';
 import { currentOwner, hasLeft, type Owner } from './requestOwner';
+import { fetchFromService } from './serviceClock';
 import { replaceToken } from './tokens';
 
 type ServiceGraphQLError = GraphQLFormattedError & { status?: number; code?: string | number };
 type EmbeddedStatus = { exception?: { status?: number } };
 
+/** Whether a request fails with this status however often it is repeated. */
+export const isRefusal = (status?: number): boolean => status === 400 || status === 403 || status === 422;
+
+/** The service has refused several operations at once, perhaps because of only one of them. */
+class RefusedBatchError extends Error {}
+
+export async function fetchBatch(...request: Parameters<typeof fetch>): Promise<Response> {
+  const response = await fetchFromService(...request);
+  if (!isRefusal(response.status)) return response;
+  const operations = JSON.parse(String(request[1]?.body)) as unknown[];
+  if (operations.length > 1) throw new RefusedBatchError();
+  return response;
+}
+
 /** A transport error, stripped for logging: the original carries the response, and parser messages quote it. */
 export class TransportError extends Error {
   override readonly name = 'TransportError';
   readonly networkError: { name: string; message: string; statusCode?: number };
+  /** Whether the service itself has refused the request. A network or a gateway responds with a page. */
+  readonly isRefusal: boolean;
 
   constructor(cause: Error, status?: number) {
     const isUnreadable = ServerParseError.is(cause);
@@ -21,6 +38,7 @@ export class TransportError extends Error {
     super(message);
     const statusCode = isUnreadable || ServerError.is(cause) ? cause.statusCode : status;
     this.networkError = { name: cause.name, message, statusCode };
+    this.isRefusal = ServerError.is(cause) && isRefusal(cause.statusCode) && /^\s*[[{]/.test(cause.bodyText);
   }
 }
 
@@ -67,13 +85,23 @@ const isUnauthorized = (reply: ApolloLink.Result | TransportError): boolean =>
     ? reply.networkError.statusCode === 401
     : Boolean(reply.errors?.[0] && statusOf(reply.errors[0]) === 401);
 
-/** Repeats a request once with a new token, or signs out, after a 401 of either kind. */
+/**
+ * Repeats a request once with a new token, or signs out, after a 401 of either kind. The operations of a refused batch
+ * are repeated one by one.
+ */
 export const createErrorLink = (): ApolloLink =>
   new ApolloLink((operation, forward) => {
     const owner = currentOwner();
-    const send = (isLast: boolean): Observable<ApolloLink.Result> =>
+    const request = (): Observable<ApolloLink.Result | TransportError> =>
       forward(operation).pipe(
-        catchError((error: Error) => of(new TransportError(error))),
+        catchError((error: Error) => {
+          if (!(error instanceof RefusedBatchError)) return of(new TransportError(error));
+          operation.setContext({ important: true });
+          return request();
+        }),
+      );
+    const send = (isLast: boolean): Observable<ApolloLink.Result> =>
+      request().pipe(
         concatMap((reply) => {
           const settled =
             reply instanceof TransportError ? throwError(() => reply) : of(withStatusCode(reply));

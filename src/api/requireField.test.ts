@@ -19,6 +19,7 @@ test.each<[string, Fault, string | null]>([
   ['false in place of a result', { denies: true }, 'rejected'],
   ['an outage', { status: 503 }, null],
   ['an error with a 500', { errorStatus: 500 }, null],
+  ['the page of a network', { status: 403, notJson: true }, null],
   ['a lost connection', { drop: true }, null],
 ])('%s is told apart from the other failures', async (_name, fault, refusal) => {
   const { load } = await signedInClient(service);

@@ -1,19 +1,20 @@
-import { TransportError } from './links';
+import { isRefusal, TransportError } from './links';
 
 type Response<Data> = { data?: Data | null; statusCode?: number };
 
 /** A response without the result that was asked for. */
 class ResponseError extends Error {
   override readonly name = 'ResponseError';
+  readonly isRefusal: boolean;
 
+  /** `isDenied` if the service has answered "no", rather than failed. */
   constructor(
     message: string,
-    /** The status of the GraphQL error. */
     readonly statusCode?: number,
-    /** The service has answered "no", rather than failed. */
-    readonly isDenied = false,
+    isDenied = false,
   ) {
     super(message);
+    this.isRefusal = isDenied || isRefusal(statusCode);
   }
 }
 
@@ -46,7 +47,6 @@ export function requireSuccess<Data extends Partial<Record<Name, Outcome | null>
 }
 
 const FORBIDDEN = 403;
-const REJECTIONS: readonly (number | undefined)[] = [400, 422];
 
 /**
  * Why the service won't do something, however often it is asked: the user may not, or the service doesn't accept what
@@ -54,8 +54,7 @@ const REJECTIONS: readonly (number | undefined)[] = [400, 422];
  */
 export function refusalOf(error: unknown): 'forbidden' | 'rejected' | null {
   const isResponse = error instanceof ResponseError;
-  const statusCode = error instanceof TransportError ? error.networkError.statusCode : undefined;
-  const status = isResponse ? error.statusCode : statusCode;
-  if (status === FORBIDDEN) return 'forbidden';
-  return REJECTIONS.includes(status) || (isResponse && error.isDenied) ? 'rejected' : null;
+  if (!(isResponse || error instanceof TransportError) || !error.isRefusal) return null;
+  const status = isResponse ? error.statusCode : error.networkError.statusCode;
+  return status === FORBIDDEN ? 'forbidden' : 'rejected';
 }
