@@ -12,6 +12,7 @@ import { findChromium } from '../scripts/chromium.ts';
 import { startService, type Service, type ServiceOptions } from '../service/index.ts';
 import { enterApp, skipCoveredScreens, untilStill, WAIT_LIMIT_MS } from './steps.ts';
 import { assertClearOfBars, showSystemBars } from './systemBars.ts';
+import { setTextSize } from './textSize.ts';
 
 export const PHONE = { width: 390, height: 844 };
 const SHOTS = join(ROOT, 'e2e', 'screenshots');
@@ -38,6 +39,8 @@ interface Options extends ServiceOptions {
   flags?: readonly string[];
   /** Another window size or time zone. */
   context?: BrowserContextOptions;
+  /** The phone's text size setting; 1.3 is Android's large type. */
+  textSize?: number;
   /** Changes the sample data before the app sees it. */
   prepare?: (service: Service) => void;
 }
@@ -61,6 +64,7 @@ export async function open(options: Options = {}): Promise<Session> {
     goto = true,
     flags = [],
     context: contextOptions,
+    textSize = 1,
     prepare,
     ...serviceOptions
   } = options;
@@ -92,6 +96,7 @@ export async function open(options: Options = {}): Promise<Session> {
   const newPage = async () => {
     const page = skipCoveredScreens(await context.newPage());
     await showSystemBars(page);
+    if (textSize !== 1) await setTextSize(page, textSize);
     return page.on('pageerror', (error) => pageErrors.push(error.message));
   };
   const session: Session = {

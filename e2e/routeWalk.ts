@@ -96,8 +96,8 @@ export async function startWalk({ page }: Session, setup: Setup) {
         getNavigator().dispatch({ type: 'RESET', payload: state, target: (state as NavigationState).key });
         await new Promise(requestAnimationFrame);
       }, start);
-      // The e-mail composer asks before it closes.
-      const discard = page.getByRole('alertdialog').getByRole('button', { name: 'Cancel and Delete' });
+      // The e-mail composer asks before it closes. Its last button discards.
+      const discard = page.getByRole('alertdialog').getByRole('button').last();
       if (await discard.isVisible()) await discard.click();
     },
   };

@@ -13,19 +13,24 @@ import type { RouteName } from '../src/navigation/routes.ts';
 import { bakeryOf, open, type Session } from './harness.ts';
 import { appOf, startWalk } from './routeWalk.ts';
 import { findScreenFaults } from './screenFaults.ts';
-import { enterApp, untilStill } from './steps.ts';
+import { enterApp, setLanguage, untilStill } from './steps.ts';
 
-const SMALL_PHONE = { viewport: { width: 360, height: 640 }, deviceScaleFactor: 1 };
+/** Phones on which the longest texts have to fit: French ones, on a small screen or with the system's large type. */
+const PHONES = {
+  'at 320': { width: 320, textSize: 1 },
+  'with large type': { width: 360, textSize: 1.3 },
+};
 
 const routeParams = await collectRouteParams();
 
 let stacks: Stacks = {};
 const visited = new Set<RouteName>();
 
-async function enter(session: Session, { account, edition }: Setup): Promise<void> {
-  if (edition) bakeryOf(session.service).details.accountConfig!.editionName = edition;
-  if (account === null) await session.page.getByTestId('log-in-button').waitFor();
-  else await enterApp(session.page);
+async function enter({ page, service }: Session, { account, edition }: Setup): Promise<void> {
+  if (edition) bakeryOf(service).details.accountConfig!.editionName = edition;
+  if (account !== null) await enterApp(page);
+  await setLanguage(page, 'fr-FR');
+  await (account === null ? page.getByTestId('log-in-button') : page.getByRole('tab').first()).waitFor();
 }
 
 /** A part that is sliding in crosses the window's side, so a fault counts only if it lasts. */
@@ -64,15 +69,17 @@ async function walkThrough(session: Session, setup: Setup): Promise<string[]> {
 }
 
 describe('every screen opens, fits a small phone and names its controls', { concurrency: true }, () => {
-  for (const [title, setup] of Object.entries(SETUPS)) {
-    test(title, async (context) => {
-      const session = await open({ flags: setup.flags, size: 30, context: SMALL_PHONE });
-      context.after(session.close);
-      await enter(session, setup);
-      const failures = await walkThrough(session, setup);
-      assert.ok(failures.length === 0, failures.join('\n'));
-    });
-  }
+  for (const [phone, { width, textSize }] of Object.entries(PHONES))
+    for (const [title, setup] of Object.entries(SETUPS)) {
+      test(`${title}, ${phone}`, async (context) => {
+        const window = { viewport: { width, height: 640 }, deviceScaleFactor: 1 };
+        const session = await open({ flags: setup.flags, size: 30, context: window, textSize });
+        context.after(session.close);
+        await enter(session, setup);
+        const failures = await walkThrough(session, setup);
+        assert.ok(failures.length === 0, failures.join('\n'));
+      });
+    }
 });
 
 test('the walk has left out no screen', (context) => {

@@ -127,6 +127,14 @@ export async function enterApp(page: Page, account?: string): Promise<void> {
   await page.getByRole('tab').first().waitFor();
 }
 
+/** Starts the app again on a phone with another language, such as "fr-FR". */
+export async function setLanguage(page: Page, locale: string): Promise<void> {
+  const devTools = await page.context().newCDPSession(page);
+  const userAgent = await page.evaluate(() => navigator.userAgent);
+  await devTools.send('Emulation.setUserAgentOverride', { userAgent, acceptLanguage: locale });
+  await page.reload();
+}
+
 /** Resolves once the page has not changed for a moment. Endless animations, such as spinners, only delay it. */
 export const untilStill = (page: Page): Promise<void> =>
   page.evaluate(

@@ -26,6 +26,9 @@ export function holdFocus(instance: HostInstance): () => void {
   document.addEventListener('keydown', onKeyDown);
   return () => {
     document.removeEventListener('keydown', onKeyDown);
-    before?.focus({ preventScroll: true });
+    // What the overlay has opened may hold the focus already, or cover the control from which the overlay was opened.
+    const { activeElement } = document;
+    const isFree = !activeElement || activeElement === document.body || overlay.contains(activeElement);
+    if (isFree && !before?.closest('[aria-hidden=true]')) before?.focus({ preventScroll: true });
   };
 }

@@ -1,5 +1,6 @@
 import { createContext, use } from 'react';
 import { useWindowDimensions } from 'react-native';
+import { useSharedValue, type SharedValue } from 'react-native-reanimated';
 import type { Rect } from 'react-native-safe-area-context';
 
 export const AppWindowContext = createContext<Rect | null>(null);
@@ -11,4 +12,15 @@ export const AppWindowContext = createContext<Rect | null>(null);
 export function useAppWindow(): Rect {
   const { width, height } = useWindowDimensions();
   return use(AppWindowContext) ?? { x: 0, y: 0, width, height };
+}
+
+export const ScreenShadeContext = createContext<SharedValue<number> | null>(null);
+
+/**
+ * How far an overlay dims the screen, from 0 to 1. The overlay draws the shade over the app's window; `AppWindow` dims
+ * the strips behind the system bars with it.
+ */
+export function useScreenShade(): SharedValue<number> {
+  const own = useSharedValue(0);
+  return use(ScreenShadeContext) ?? own;
 }

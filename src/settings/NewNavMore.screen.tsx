@@ -62,11 +62,12 @@ export function NewNavMore() {
 const styles = StyleSheet.create({
   page: { paddingTop: spacing.s2 },
   snooze: { marginHorizontal: spacing.s4, marginBottom: spacing.s2 },
-  tiles: { gap: spacing.s2, marginTop: 5 },
+  tiles: { gap: spacing.s2, marginTop: 5, marginHorizontal: spacing.s2 },
   tile: {
     alignItems: 'center',
     justifyContent: 'center',
     gap: spacing.s0,
+    flexShrink: 1,
     width: 100,
     height: 60,
     borderRadius: 10,

@@ -5,6 +5,7 @@ import { colors, spacing } from '../../theme/DesignSystem';
 import type { RecordingProps } from '../../theme/recordingAttributes';
 import Icon from '../Icon.component';
 import Pressable from '../Pressable.component';
+import { FIELD_HEIGHT } from './FieldFrame.component';
 
 type Props = Omit<ViewProps, 'children'> &
   RecordingProps & {
@@ -59,7 +60,14 @@ export default function ClearableInput(props: Props) {
 const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row' },
   field: { flex: 1 },
-  column: { width: 30, marginLeft: spacing.s2, alignItems: 'center', justifyContent: 'center' },
+  column: {
+    width: 30,
+    // Keeps the button beside the field when a message appears below it.
+    maxHeight: FIELD_HEIGHT,
+    marginLeft: spacing.s2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   button: {
     width: 18 + 2 * spacing.s3,
     height: 18 + 2 * spacing.s3,

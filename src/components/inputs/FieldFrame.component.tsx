@@ -12,6 +12,10 @@ type Props = {
   children?: ReactNode;
 };
 
+const MIN_HEIGHT = 46;
+/** The height of a field of one line with its margins, but without a message. */
+export const FIELD_HEIGHT = MIN_HEIGHT + 2 * theme.inputMarginVertical;
+
 /** The frame of every field, whether it takes text or opens a picker. */
 export default function FieldFrame({
   borderColor = theme.inputBorderColor,
@@ -35,7 +39,7 @@ const styles = StyleSheet.create({
   box: {
     flex: 1,
     flexDirection: 'row',
-    minHeight: 46,
+    minHeight: MIN_HEIGHT,
     borderWidth: theme.inputBorderWidth,
     borderRadius: theme.inputBorderRadius,
     backgroundColor: colors.colorWhite,

@@ -36,7 +36,7 @@ const Face = memo(function Face(props: FaceProps) {
             </Label>
           </View>
         ) : (
-          <Typography.body1 center type={labelType}>
+          <Typography.body1 center maxFontScale={1} type={labelType}>
             {label}
           </Typography.body1>
         )}

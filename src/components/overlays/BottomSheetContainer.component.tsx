@@ -7,7 +7,7 @@ import Animated, {
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
-import { useAppWindow } from '../../host/useAppWindow';
+import { useAppWindow, useScreenShade } from '../../host/useAppWindow';
 import { useBackKey } from '../../host/useBackKey';
 import { translate } from '../../i18n/translate';
 import { colors, spacing, theme } from '../../theme/DesignSystem';
@@ -33,7 +33,7 @@ export default function BottomSheetContainer() {
   const sheet = useRef<BottomSheetModal>(null);
   const isClosing = useRef(false);
   const { height: windowHeight } = useAppWindow();
-  const shade = useSharedValue(0);
+  const shade = useScreenShade();
   const snapPoints = useSharedValue(inPercent(SNAP_POINTS));
 
   // Waits for the sheet to slide out, then clears the current request. Late callbacks of an earlier request don't

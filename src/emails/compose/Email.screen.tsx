@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { ActionBar, BarButton } from '../../components/ActionBar.component';
 import CancelableChip from '../../components/CancelableChip.component';
 import Chip from '../../components/Chip.component';
@@ -19,6 +19,8 @@ import { EmailInput, FieldRow } from './EmailInput.component';
 import type { Recipient } from './useRecipient';
 
 const SUBJECT_LIMIT = 232;
+/** About four lines. */
+const MIN_TEXT_HEIGHT = 96;
 
 interface Props {
   toRow: Recipient;
@@ -109,7 +111,32 @@ export function EmailScreen(props: Props) {
   const isSearching = toRow.isSearchEnabled && toRow.to !== '';
   return (
     <Page>
-      <ToRow {...toRow} />
+      {/* On a small phone the fields scroll, so that the keyboard leaves some lines of the text in sight. */}
+      <ScrollView keyboardShouldPersistTaps="handled" style={styles.fields}>
+        <ToRow {...toRow} />
+        <View style={isSearching && styles.hidden}>
+          <FieldRow label={translate('email.from')} testID="testid-from-input">
+            <View style={styles.fill}>
+              <Select
+                block
+                disableDeselect
+                isDisabled={fromOptions.length < 2}
+                onSelect={(option) => option && props.onSelectFrom(option)}
+                options={fromOptions}
+                selected={props.from}
+              />
+            </View>
+          </FieldRow>
+          <EmailInput
+            field="subject"
+            maxLength={SUBJECT_LIMIT}
+            onChangeText={props.onChangeTextSubjectField}
+            placeholder={translate('email.subject')}
+            testID="testid-subject-input"
+            value={props.subject}
+          />
+        </View>
+      </ScrollView>
       {isSearching && (
         <ContactsList
           addQueryAsEmail={translate('email.newAddress')}
@@ -120,28 +147,10 @@ export function EmailScreen(props: Props) {
         />
       )}
       {/* Hidden, not unmounted: the editor keeps its cursor and its undo history. */}
-      <View style={isSearching ? styles.hidden : styles.fill}>
-        <FieldRow label={translate('email.from')} testID="testid-from-input">
-          <View style={styles.fill}>
-            <Select
-              block
-              disableDeselect
-              isDisabled={fromOptions.length < 2}
-              onSelect={(option) => option && props.onSelectFrom(option)}
-              options={fromOptions}
-              selected={props.from}
-            />
-          </View>
-        </FieldRow>
-        <EmailInput
-          field="subject"
-          maxLength={SUBJECT_LIMIT}
-          onChangeText={props.onChangeTextSubjectField}
-          placeholder={translate('email.subject')}
-          testID="testid-subject-input"
-          value={props.subject}
-        />
-        <Editor {...props.editorProps} />
+      <View style={isSearching ? styles.hidden : styles.grow}>
+        <View style={styles.text}>
+          <Editor {...props.editorProps} />
+        </View>
         {props.attachments.map(({ id, fileName }) => (
           <CancelableChip
             icon="contacts_tabbar_active"
@@ -159,7 +168,10 @@ export function EmailScreen(props: Props) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  grow: { flexGrow: 1 },
   hidden: { display: 'none' },
+  fields: { flexGrow: 0, flexShrink: 1, minHeight: 48 },
+  text: { flexGrow: 1, flexBasis: MIN_TEXT_HEIGHT, minHeight: MIN_TEXT_HEIGHT },
   chip: { flexShrink: 1 },
   attachment: { marginHorizontal: spacing.s3, marginBottom: spacing.s1 },
 });

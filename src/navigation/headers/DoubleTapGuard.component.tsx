@@ -3,6 +3,7 @@ import { Header, type StackHeaderProps } from '@react-navigation/stack';
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTimeout } from '../../utils/timerHooks';
+import { CenteredHeader } from './CenteredHeader.component';
 
 /** Android's own limit between the two taps of a double tap. */
 const DOUBLE_TAP_MS = 300;
@@ -28,6 +29,6 @@ export function DoubleTapGuard({ children }: { children: ReactNode }) {
 /** The header of every stack. */
 export const renderHeader = (props: StackHeaderProps) => (
   <DoubleTapGuard>
-    <Header {...props} />
+    {props.options.headerTitleAlign === 'center' ? <CenteredHeader {...props} /> : <Header {...props} />}
   </DoubleTapGuard>
 );

@@ -25,7 +25,11 @@ export function searchHeader(props: SearchHeaderProps): StackNavigationOptions {
   const renderTitle = () => (
     <HeaderMiddle
       display="column"
-      element={() => <Typography.tabHeader center>{title}</Typography.tabHeader>}
+      element={() => (
+        <Typography.tabHeader adjustsFontSizeToFit allowFontScaling={false} center numberOfLines={1}>
+          {title}
+        </Typography.tabHeader>
+      )}
       style={styles.title}
     />
   );
@@ -35,6 +39,7 @@ export function searchHeader(props: SearchHeaderProps): StackNavigationOptions {
   const hasTitleAtLeft = shouldShowTitle && !isModal;
   return {
     headerLeft: shouldShowSearchBar ? renderSearch : hasTitleAtLeft ? renderTitle : renderLeft,
+    ...(hasTitleAtLeft && !shouldShowSearchBar && { headerLeftContainerStyle: styles.shrinking }),
     headerRight: () =>
       shouldShowSearchBar ? null : <HeaderEdge buttons={rightButtons} style={styles.buttons} />,
     headerTitle: () => (isModal && !shouldShowSearchBar ? renderTitle() : null),
@@ -42,7 +47,8 @@ export function searchHeader(props: SearchHeaderProps): StackNavigationOptions {
 }
 
 const styles = StyleSheet.create({
-  title: { justifyContent: 'center', marginStart: spacing.s3 },
+  shrinking: { flexShrink: 1 },
+  title: { flexShrink: 1, justifyContent: 'center', marginStart: spacing.s3 },
   buttons: { justifyContent: 'flex-end' },
   search: { paddingVertical: spacing.s2 },
 });

@@ -34,9 +34,7 @@ export function Heritage() {
       <View style={styles.picture}>
         <UserGatePicture size={width * 0.7} />
       </View>
-      <View style={styles.button}>
-        <Button full large onPress={goToHeritage} text={translate('heritageModal.downloadHeritageButton')} />
-      </View>
+      <Button center large onPress={goToHeritage} text={translate('heritageModal.downloadHeritageButton')} />
     </Page>
   );
 }
@@ -44,5 +42,4 @@ export function Heritage() {
 const styles = StyleSheet.create({
   texts: { gap: spacing.s2, paddingTop: spacing.s3 },
   picture: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  button: { flexDirection: 'row' },
 });

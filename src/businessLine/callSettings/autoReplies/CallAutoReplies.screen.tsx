@@ -30,14 +30,14 @@ function ReplyRow({ type, texts, icon, label }: (typeof REPLIES)[number]) {
         description={body}
         footer={
           type === 'fromCall' && (
-            <Row center="vertical" padding="0 0 s3 0">
+            <Row center="vertical" flex={1} padding="0 0 s3 0">
               <Toggle
                 accessibilityLabel={switchLabel}
                 enabled={isActive}
                 noMarginLeft
                 onChange={switchMissedCallReply}
               />
-              <Typography.body2>{switchLabel}</Typography.body2>
+              <Typography.body2 style={{ flexShrink: 1 }}>{switchLabel}</Typography.body2>
             </Row>
           )
         }
