@@ -3,6 +3,7 @@ import type { Service } from '../../service/index.ts';
 import { startForTests } from '../../service/testClient.ts';
 import type * as Graph from '../api/VTGraphQL';
 import type * as Contacts from '../contacts/contactsWriter';
+import type * as Database from '../database/localDatabase';
 import { sleep } from '../utils/timing';
 import type * as Gql from './tagsGql';
 import type * as Writer from './tagsWriter';
@@ -58,6 +59,16 @@ test('a tag waits for a contact that is not stored yet', async () => {
   expect(await writer.getTags().fetchCount()).toBe(0);
   await storeContact(1002);
   expect([await tagsOf(1001), await tagsOf(1002)].flat()).toEqual(['VIP', 'VIP', 'VIP', 'VIP']);
+});
+
+test('a contact whose tags were linked just before the app was killed is found by them after the next fetch', async () => {
+  const fetched = [{ id: 1, name: 'VIP', contactIds: [1001] }];
+  await writer.createOrUpdateTags(fetched);
+  const contact = (await contacts.getContactById({ id: 1001, idField: 'contactId' }))!;
+  const { default: localDatabase } = app.load<typeof Database>('database/localDatabase');
+  await localDatabase.write(() => contact.update((row) => void (row.cache_tags = null)), 'test');
+  await writer.createOrUpdateTags(fetched);
+  expect(await tagsOf(1001)).toEqual(['VIP', 'VIP']);
 });
 
 test('a list that was under way does not bring a deleted tag back', async () => {

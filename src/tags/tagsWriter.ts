@@ -84,6 +84,14 @@ async function refreshCachedTags(contactIds: number[]): Promise<void> {
   );
 }
 
+/** Contacts whose row lacks its copy, because the app was killed after their tags were linked. */
+const selectUncached = () =>
+  selectRows<{ contactId: number }>(
+    CONTACT_TABLE_NAME,
+    `select distinct "contactId" from "ContactTags" join "Contacts" on "Contacts"."id" = "contact_id"
+     where "cache_tags" is null and "contactId" is not null`,
+  );
+
 /** Merges tags from the service. One that names a contact that is not stored yet waits in the retry queue. */
 export async function createOrUpdateTags(tags: RemoteTag[]): Promise<void> {
   const stored = await readStoredTags();
@@ -104,7 +112,9 @@ export async function createOrUpdateTags(tags: RemoteTag[]): Promise<void> {
   });
   // A tag that waits comes here again with every page of contacts, and changes none of them until it is stored.
   const merged = await mergePage(linkedTagsMerge, changes);
-  await refreshCachedTags([...new Set([...merged.keys()].flatMap((id) => affected.get(id) ?? []))]);
+  const outdated = [...merged.keys()].flatMap((id) => affected.get(id) ?? []);
+  const uncached = (await selectUncached()).map(({ contactId }) => contactId);
+  await refreshCachedTags([...new Set([...outdated, ...uncached])]);
 }
 
 /** Gives the contact exactly these tags. */
