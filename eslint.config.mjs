@@ -51,7 +51,7 @@ const BELOW_CAPABILITIES = [
   'components',
   'navigation',
 ];
-const ABOVE_CAPABILITIES = ['store', 'shell'];
+const ABOVE_CAPABILITIES = ['store', 'shell', 'histories'];
 
 const capabilities = readdirSync(new URL('src', import.meta.url), { withFileTypes: true })
   .filter((entry) => entry.isDirectory())

@@ -37,6 +37,8 @@ export type Service = {
   play: Play;
   tokens: Tokens;
   state: ServiceState;
+  /** Handles a request that needs no connection, such as one of a test in this process. */
+  handle: (request: IncomingMessage, response: ServerResponse) => void;
   close: () => Promise<void>;
 };
 
@@ -118,7 +120,7 @@ export async function startService(options: ServiceOptions = {}): Promise<Servic
     await route({ request, response, url, body });
   }
 
-  const server = createServer((request, response) => {
+  const handle = (request: IncomingMessage, response: ServerResponse) => {
     handleRequest(request, response).catch((error: unknown) => {
       if (response.headersSent) {
         response.destroy();
@@ -130,7 +132,8 @@ export async function startService(options: ServiceOptions = {}): Promise<Servic
         errors: [{ message: status === 500 ? 'The service failed' : (error as Error).message }],
       });
     });
-  });
+  };
+  const server = createServer(handle);
 
   server.on('upgrade', (request, socket, head) => {
     const { subscriptions } = graphql;
@@ -155,6 +158,7 @@ export async function startService(options: ServiceOptions = {}): Promise<Servic
     play: outside.play,
     tokens,
     state,
+    handle,
     close: async () => {
       await graphql.close();
       state.push.close();

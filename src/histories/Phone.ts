@@ -1,0 +1,114 @@
+import type { UnknownAction } from 'redux';
+import type { Service } from '../../service/index.ts';
+import type { Random } from '../../service/sample/random.ts';
+import type { NetworkState } from '../host/network';
+import { initialSession } from '../session/sessionState';
+import type { StoreAccess } from '../state/access';
+import type * as AppModules from './appModules';
+import { Device } from './device';
+import { Network } from './network';
+import type { Uploads } from './uploads';
+import { advance, runIn, type Machine } from './virtualTime';
+
+const LONGEST_STEP_MS = 5 * 60_000;
+const account = { legacyId: 'harborbakery', name: 'Harbor Bakery', type: '' };
+
+interface Options {
+  name: string;
+  email: string;
+  service: Service;
+  /** Where the service runs. */
+  machine: Machine;
+  uploads: Uploads;
+  random: Random;
+  clockAheadMs: number;
+}
+
+/** A signed-in phone with the whole app but its screens. */
+export class Phone {
+  readonly name: string;
+  readonly network: Network;
+  private readonly device = new Device();
+  private process: Machine = { isRunning: false, clockAheadMs: 0 };
+  private listeners: ((state: NetworkState) => void)[] = [];
+  private isNew = true;
+  /** The modules of the running process. */
+  app!: typeof AppModules;
+  private store!: Pick<StoreAccess, 'dispatch' | 'getState'>;
+
+  constructor(private readonly options: Options) {
+    this.name = options.name;
+    this.network = new Network(options.name, options.service, options.uploads, options.random);
+  }
+
+  /** Does not wait for what the action starts. */
+  dispatch(action: UnknownAction): void {
+    runIn(this.process, () => this.store.dispatch(action));
+  }
+
+  /** Runs the work in the app's process, and lets time pass until it has ended. */
+  async run<Result>(work: () => Promise<Result> | Result): Promise<Result> {
+    let outcome: { value: Result } | { error: unknown } | undefined;
+    runIn(this.process, async () => work()).then(
+      (value) => (outcome = { value }),
+      (error) => (outcome = { error }),
+    );
+    await advance(LONGEST_STEP_MS, () => outcome !== undefined);
+    if (!outcome) throw new Error(`${this.name}: a step did not end`);
+    if ('error' in outcome) throw outcome.error;
+    return outcome.value;
+  }
+
+  private loadApp(): void {
+    const { sqlite, storage, secureStorage } = this.device.hostFor(this.process);
+    jest.resetModules();
+    jest.doMock('../host/sqlite', () => sqlite);
+    jest.doMock('../host/storage', () => storage);
+    jest.doMock('../host/secureStorage', () => secureStorage);
+    jest.doMock('../host/network', () => ({
+      getNetworkState: async () => ({ isConnected: this.network.isConnected }),
+      onNetworkChange: (listener: (state: NetworkState) => void) => {
+        this.listeners.push(listener);
+        return () => undefined;
+      },
+    }));
+    this.app = jest.requireActual<typeof AppModules>('./appModules');
+  }
+
+  /** Starts the app, as after a tap on its icon. */
+  async start(): Promise<void> {
+    const { email, machine, service } = this.options;
+    this.process = { isRunning: true, clockAheadMs: this.options.clockAheadMs };
+    this.process.fetch = this.network.fetchFor(this.process, machine);
+    this.listeners = [];
+    this.loadApp();
+    await this.run(async () => {
+      const { AppService, configureStore, connectCapabilities, getFirstRoute, untilRehydrated, tokenEntry } =
+        this.app;
+      // A process that was killed while it renewed the session has lost its refresh token.
+      const { refreshToken } = runIn(machine, () => service.tokens.issue(email));
+      await tokenEntry.storeRefreshToken(refreshToken);
+      connectCapabilities();
+      const session = { ...initialSession, account, apiEnv: 'local' as const, isLoggedIn: true };
+      const { store } = configureStore(this.isNew ? { session } : {});
+      this.isNew = false;
+      this.store = store;
+      await untilRehydrated();
+      AppService.startNonAuthedServices();
+      await getFirstRoute();
+      store.dispatch({ type: 'APP_LOADED', isLoaded: true });
+      AppService.startAuthedServices();
+    });
+  }
+
+  /** Ends the process between any two of its steps. What it has written stays. */
+  kill(): void {
+    this.process.isRunning = false;
+    this.device.recover();
+  }
+
+  connect(isConnected: boolean): void {
+    this.network.isConnected = isConnected;
+    runIn(this.process, () => this.listeners.forEach((listener) => listener({ isConnected })));
+  }
+}

@@ -1,0 +1,40 @@
+import type { Random } from '../../service/sample/random.ts';
+import { contacts } from './contactSteps';
+import type { RecordKind, Step } from './History';
+import { tasks } from './taskSteps';
+import { texts } from './textSteps';
+
+/** To add a kind of record, describe it as one of these. */
+export const KINDS: readonly RecordKind[] = [contacts, tasks, texts];
+
+/** What happens to the phones meanwhile. */
+const events: Record<string, Step> = {
+  connection: ({ phones }, random) => {
+    const phone = random.pick(phones);
+    phone.connect(!phone.network.isConnected);
+    return `${phone.name} is ${phone.network.isConnected ? 'online' : 'offline'}`;
+  },
+  fault: ({ phones }, random) => {
+    const phone = random.pick(phones);
+    phone.network.nextFault = random.pick(['dropped', 'refused', 'lost', 'slow']);
+    return `${phone.name}: the next change is ${phone.network.nextFault}`;
+  },
+  restart: async ({ phones }, random) => {
+    const phone = random.pick(phones);
+    phone.kill();
+    await phone.start();
+    return `${phone.name} is killed and started`;
+  },
+};
+
+export const STEPS: Record<string, Step> = Object.fromEntries([
+  ...KINDS.flatMap(({ name, steps }) => Object.entries(steps).map(([step, run]) => [`${name}.${step}`, run])),
+  ...Object.entries(events),
+]);
+
+/** Without records, most steps have nothing to do. */
+const WEIGHTED = Object.keys(STEPS).flatMap((name) =>
+  Array<string>(/add|edit$/.test(name) ? 3 : 1).fill(name),
+);
+
+export const pickStep = (random: Random): string => random.pick(WEIGHTED);

@@ -1,0 +1,77 @@
+import { SmsActions } from '../conversations/SmsActions';
+import { TimelineActions } from '../conversations/TimelineActions';
+import { asTransactionalNumber } from '../formatting/transactionalNumber';
+import { type History, type RecordKind, type Step } from './History';
+import { Expected, type Observed } from './model';
+import type { Phone } from './Phone';
+import { advance } from './virtualTime';
+
+const KIND = 'text';
+const READING_MS = 10_000;
+const NUMBERS = ['14155550171', '14155550172'].map(asTransactionalNumber);
+
+const readRows = async (phone: Phone) => {
+  const rows = await phone.app.getRecords({ tableName: 'TimelineElements' }).fetch();
+  return Promise.all(
+    rows.map(async (row) => ({ row, timelineId: (await row.timeline.fetch())?.timelineId ?? null })),
+  );
+};
+
+const onPhone = (phone: Phone): Promise<Observed[]> =>
+  phone.run(async () =>
+    (await readRows(phone)).map(({ row, timelineId }) => ({
+      name: row.message ?? '',
+      values: { to: timelineId ?? '', state: row.sendStatus === 'sent' ? '' : (row.sendStatus ?? '') },
+    })),
+  );
+
+const atService = ({ account }: History): Observed[] =>
+  [...account.conversations.values()].flatMap(({ id, elements }) =>
+    elements.map(({ data }) => ({ name: data.message ?? '', values: { to: id } })),
+  );
+
+const send: Step = async (history, random) => {
+  const phone = random.pick(history.phones);
+  const timelineId = random.pick(NUMBERS);
+  const text = new Expected(KIND, `Text ${history.nextId()}`);
+  text.set(phone.name, 'to', timelineId);
+  text.set(phone.name, 'state', '');
+  const message = await phone.run(() =>
+    phone.app.addressDraft({ body: text.name }, { timelineId, participants: [{ phoneNumber: timelineId }] }),
+  );
+  phone.dispatch(SmsActions.send(message, { draftKey: timelineId }));
+  history.expected.push(text);
+  return `${phone.name} sends "${text.name}" to ${timelineId}`;
+};
+
+/** Taps every "Not sent" on the phone. Returns whether there was one. */
+export async function retryTexts(phone: Phone): Promise<boolean> {
+  const rows = await phone.run(() => readRows(phone));
+  const failed = rows.filter(({ row }) => row.sendStatus === 'error');
+  for (const { row, timelineId } of failed)
+    phone.dispatch(SmsActions.resend(row.timelineElementId!, asTransactionalNumber(timelineId!)));
+  return failed.length > 0;
+}
+
+const retry: Step = async ({ phones }, random) => {
+  const phone = random.pick(phones);
+  return (await retryTexts(phone)) ? `${phone.name} taps Retry` : null;
+};
+
+/** Opens one conversation after the other, which fetches their elements. */
+export async function openConversations(phone: Phone): Promise<void> {
+  for (const timelineId of NUMBERS) {
+    phone.dispatch(TimelineActions.enterTimeline(timelineId));
+    phone.dispatch(TimelineActions.fetchElements(timelineId));
+    await advance(READING_MS);
+    phone.dispatch(TimelineActions.exitTimeline());
+  }
+}
+
+export const texts: RecordKind = {
+  name: KIND,
+  steps: { send, retry },
+  hasUnsent: async () => true,
+  onPhone,
+  atService,
+};
