@@ -212,6 +212,23 @@ test('a failed send is told, loses its attachment, and comes back with its text 
   await discard();
   await compose();
   assert.equal(await emailBody().textContent(), '');
+  // The back key closes an empty e-mail without a question.
+  await drive(page, 'navigation', 'back');
+  await untilStill(page);
+  assert.notEqual(await drive(page, 'navigation', 'getRoute'), Modals.EMAIL_FORM);
+});
+
+test('the retry of a failed e-mail asks before it takes the place of another one', async () => {
+  session.service.control.fail({ contains: 'sendEmail', errorStatus: 500, times: 1 });
+  await compose();
+  await emailBody().fill('See you Monday');
+  await press(page, 'Send');
+  await textWith('Your email could not be sent.').waitFor();
+  await drive(page, 'navigation', 'navigate', Modals.EMAIL_FORM, { emailAddress: 'june@petal.example' });
+  await emailBody().fill('Your rye is ready');
+  await press(page, 'Retry');
+  await press(page, 'Cancel and Delete');
+  await emailBody().getByText('See you Monday').waitFor();
   await discard();
 });
 
@@ -253,29 +270,36 @@ test('an unsent e-mail to an address without a contact comes back when the addre
   await until('the e-mail', () => newest().includes('Your rye is ready'));
 });
 
+const invoiceUrl = 'https://example.com/invoice?a=1&b=2';
+
+function draftInvoice() {
+  const [invoice] = bakery().invoices.values();
+  return Object.assign(invoice, { status: 'DRAFT' });
+}
+
+async function openLetter({ contactId, id }: ReturnType<typeof draftInvoice>): Promise<void> {
+  await drive(page, 'navigation', 'navigate', Modals.EMAIL_FORM, {
+    body: `<a href="${invoiceUrl.replace('&', '&amp;')}">Your invoice</a>`,
+    displayName: 'Ann',
+    emailAddress: 'ann@example.com',
+    id: contactId,
+    invoiceId: id,
+    invoiceUrl,
+  });
+  await emailBody().getByText('Your invoice').waitFor();
+  await untilStill(page);
+}
+
 test('an invoice is marked as sent only if the e-mail has its link, also at a typed address', async () => {
-  const invoice = [...bakery().invoices.values()].find(({ status }) => status === 'DRAFT')!;
-  const invoiceUrl = 'https://example.com/invoice?a=1&b=2';
-  const openLetter = async () => {
-    await drive(page, 'navigation', 'navigate', Modals.EMAIL_FORM, {
-      body: `<a href="${invoiceUrl.replace('&', '&amp;')}">Your invoice</a>`,
-      displayName: 'Ann',
-      emailAddress: 'ann@example.com',
-      id: invoice.contactId,
-      invoiceId: invoice.id,
-      invoiceUrl,
-    });
-    await emailBody().getByText('Your invoice').waitFor();
-    await untilStill(page);
-  };
-  await openLetter();
+  const invoice = draftInvoice();
+  await openLetter(invoice);
   await press(page, 'Insert a template');
   await chooseInSheet('Cake order');
   await emailBody().getByText('number of guests').waitFor();
   await press(page, 'Send');
   await until('the e-mail', () => newest().includes('ann@example.com'));
 
-  await openLetter();
+  await openLetter(invoice);
   assert.equal(invoice.status, 'DRAFT');
   await page.getByRole('button', { name: /^Clear/ }).click();
   await page.getByLabel('To:').fill('accounts@petal.example');
@@ -284,6 +308,25 @@ test('an invoice is marked as sent only if the e-mail has its link, also at a ty
   await until('the new status', () => invoice.status === 'SENT');
   // A list that was fetched for the typed address would be empty.
   await until("the contact's invoices", async () => (await readRows(page, 'Invoices')).length > 1);
+});
+
+test('an invoice letter that failed is continued from the invoice; once sent, nothing of it comes back', async () => {
+  const invoice = draftInvoice();
+  await openLetter(invoice);
+  await emailBody().press('End');
+  await emailBody().pressSequentially(', thank you');
+  session.service.control.fail({ contains: 'sendEmail', errorStatus: 500, times: 1 });
+  await press(page, 'Send');
+  await textWith('Your email could not be sent.').waitFor();
+  await openLetter(invoice);
+  await emailBody().getByText('thank you').waitFor();
+  await emailBody().pressSequentially('Hello! ');
+  await press(page, 'Send');
+  await until('the new status', () => invoice.status === 'SENT');
+  await drive(page, 'navigation', 'navigate', Modals.EMAIL_FORM, { emailAddress: 'ann@example.com' });
+  await frame('editorComponentWebview').getByRole('toolbar').waitFor();
+  assert.equal(await emailBody().textContent(), '');
+  await discard();
 });
 
 test('an upload that outlasts its composer rides on no other e-mail; deleted text is not sent', async () => {

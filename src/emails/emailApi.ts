@@ -93,14 +93,20 @@ async function hasSent(
   return false;
 }
 
-/** An e-mail without its attachments, which are uploaded anew for each attempt. */
-export const textOf = ({ attachmentIds: _ids, ...text }: Schema['SendEmailInput']) => text;
+/**
+ * What is the same in each attempt to send an e-mail: its fields and, of its text, what a reader sees and where the
+ * links lead. The editor may write the styles in another way the next time, and attachments are uploaded anew.
+ */
+export function contentOf({ attachmentIds: _ids, body, ...fields }: Schema['SendEmailInput']) {
+  const text = (body ?? '').replace(/<[^>]*?\s(?:href|src)="([^"]*)"[^>]*>|<[^>]*>/gi, '$1');
+  return { ...fields, text: text.replace(/&#?\w+;|[\s"'&<>]/g, '') };
+}
 
 /** `attemptedAt` is when an earlier attempt to send the same e-mail began. */
 export function sendEmail(email: Schema['SendEmailInput'], attemptedAt?: number): Promise<boolean> {
   attemptedBodies.push(email.body);
   return createOnce<boolean>({
-    key: JSON.stringify(textOf(email)),
+    key: JSON.stringify(contentOf(email)),
     attemptedAt,
     async create(hasArrived) {
       if (!hasArrived)

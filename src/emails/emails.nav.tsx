@@ -21,7 +21,7 @@ export const EmailFormModal = modalEntry(
   () => EmailFormContainer,
   (params) => ({
     title: translate('email.email'),
-    left: cancelButton(),
+    left: cancelButton({ onPress: params.leftAction }),
     right: confirmButton(translate('send'), params),
     slide: 'fromBottom',
   }),

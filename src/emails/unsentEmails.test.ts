@@ -55,6 +55,27 @@ test('an e-mail whose response is lost is found, at the latest by the next try',
   expect(await findUnsent({ unsentId: '2' })).toBeUndefined();
 });
 
+test('an e-mail whose styles the editor has written in another way is the same; one with another link is not', async () => {
+  const { send, sentBodies } = await start();
+  const letter = (style: string, page = 1) =>
+    `<p style="${style}">The rye is <a style="${style}" href="https://a.example/?b=1&amp;page=${page}">back</a></p>`;
+  service.control.fail(lost, { contains: 'emailList', times: 1, drop: true });
+  expect(await send('1', letter('color:#333'))).toBe(SEND_FAILURE);
+  expect(await send('1', letter('color: rgb(51, 51, 51);'))).toBe(SEND_SUCCESS);
+  expect(sentBodies()).toHaveLength(1);
+  expect(await send('1', letter('color:#333', 2))).toBe(SEND_SUCCESS);
+  expect(sentBodies()).toHaveLength(2);
+});
+
+test('an e-mail that was opened anew and sent leaves no failed one behind', async () => {
+  const { findUnsent, send, sentBodies } = await start();
+  service.control.fail({ contains: 'sendEmail', times: 1, drop: true });
+  expect(await send('1', BODY, 'ann@example.com')).toBe(SEND_FAILURE);
+  expect(await send('2', BODY, 'ann@example.com')).toBe(SEND_SUCCESS);
+  expect(sentBodies()).toHaveLength(1);
+  expect(await findUnsent({ emailAddress: 'ann@example.com' })).toBeUndefined();
+});
+
 test.each([
   ['with the same subject', 'We are closed on Monday'],
   ['that holds all its words', 'The rye is back, and so is the stollen'],

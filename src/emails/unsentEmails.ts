@@ -6,7 +6,7 @@ import type { RouteParams } from '../navigation/routeParams';
 import type { Modals } from '../navigation/routes';
 import { getState } from '../state/access';
 import { logError } from '../utils/logError';
-import { sendEmail, textOf } from './emailApi';
+import { contentOf, sendEmail } from './emailApi';
 
 export type EmailParams = RouteParams[typeof Modals.EMAIL_FORM];
 
@@ -48,16 +48,21 @@ const readUnsent = (): Promise<Record<string, UnsentEmail>> =>
 /** The ids of the e-mails that are being sent now. */
 const sending = new Set<string>();
 
-/** The given e-mail, or else the newest one to the address, if it could not be sent. */
+/** Whether the kept e-mail is the user's and could not be sent. */
+const isWaiting = ([id, { userId }]: [string, UnsentEmail]): boolean =>
+  !sending.has(id) && userId === getUserId();
+
+/** The given e-mail, or else the newest one with the invoice or to the address, if it could not be sent. */
 export async function findUnsent({
   emailAddress: to,
+  invoiceId,
   unsentId: wantedId,
 }: EmailParams): Promise<EmailDraft | undefined> {
-  const waiting = Object.entries(await readUnsent()).filter(
-    ([id, { userId }]) => !sending.has(id) && userId === getUserId(),
-  );
+  const waiting = Object.entries(await readUnsent()).filter(isWaiting);
   const drafts = waiting.map(([, { draft }]) => draft);
   if (wantedId) return drafts.find(({ unsentId }) => unsentId === wantedId);
+  if (invoiceId)
+    return drafts.findLast(({ invoices }) => invoices?.some(({ id }) => id === Number(invoiceId)));
   return drafts.findLast(({ emailAddress }) => emailAddress && emailAddress === to);
 }
 
@@ -65,16 +70,20 @@ export async function findUnsent({
 export async function deliverEmail(id: string, unsent: Pick<UnsentEmail, 'draft' | 'email'>): Promise<void> {
   sending.add(id);
   try {
-    const earlier = (await readUnsent())[id];
-    const isSame = earlier && equal(textOf(earlier.email), textOf(unsent.email));
-    const attemptedAt = isSame ? earlier.startedAt : undefined;
+    const content = contentOf(unsent.email);
+    // The same e-mail has another id if it was opened anew, such as a reminder of an appointment.
+    const attempts = Object.entries(await readUnsent()).filter(
+      (kept) => (kept[0] === id || isWaiting(kept)) && equal(contentOf(kept[1].email), content),
+    );
+    const startedAt = Math.min(Date.now(), ...attempts.map(([, kept]) => kept.startedAt));
     await unsentEmails
-      .set(id, { ...unsent, startedAt: attemptedAt ?? Date.now(), userId: getUserId() })
+      .set(id, { ...unsent, startedAt, userId: getUserId() })
       .catch((error) => logError('Unable to keep an unsent e-mail', error));
-    await sendEmail(unsent.email, attemptedAt);
-    await unsentEmails
-      .remove(id)
-      .catch((error) => logError('Unable to remove an e-mail that was sent', error));
+    await sendEmail(unsent.email, attempts.length > 0 ? startedAt : undefined);
+    for (const sentId of [id, ...attempts.map(([attemptId]) => attemptId)])
+      await unsentEmails
+        .remove(sentId)
+        .catch((error) => logError('Unable to remove an e-mail that was sent', error));
   } finally {
     sending.delete(id);
   }

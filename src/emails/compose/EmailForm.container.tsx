@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { from } from 'rxjs';
 import { Analytics } from '../../analytics/Analytics';
@@ -26,6 +26,7 @@ import { showBookingLinks } from '../../templates/showBookingLinks';
 import { showCommunicationTemplatePicker } from '../../templates/showCommunicationTemplatePicker';
 import type { Template } from '../../templates/templateList';
 import { escapeHtml } from '../../utils/escapeHtml';
+import { pick } from '../../utils/objects';
 import { useRunOnce } from '../../utils/useRunOnce';
 import { EmailActions } from '../EmailActions';
 import { useEditorController } from '../html/EditorController';
@@ -60,10 +61,15 @@ function uploadCard(contactId: number | null): void {
 const introduction = (): string =>
   translate('vcard.introduction', { name: escapeHtml(getState().session.currentUser.givenName ?? '') });
 
+const RECIPIENT = ['displayName', 'emailAddress', 'id'] as const;
+
 const findStart = async (params: EmailParams): Promise<EmailDraft> => {
   if (params.isSendingVCF)
     return { ...params, subject: params.subject || translate('vcard.letsConnect'), body: introduction() };
-  return params.body ? params : ((await findUnsent(params)) ?? params);
+  const unsent = params.body && !params.invoiceId ? undefined : await findUnsent(params);
+  // The contact's address may have been corrected since.
+  const recipient = params.invoiceId && params.emailAddress && pick(params, RECIPIENT);
+  return unsent ? { ...unsent, ...recipient } : params;
 };
 
 function useSender(initial?: SelectOption) {
@@ -105,15 +111,31 @@ function EmailForm({ params, start, onUnsentFound }: Props) {
     return () => void dispatch({ type: EmailActions.COMPOSER_CLOSED });
   }, [start]);
 
+  const hasText = Boolean(subject || editorContents);
+  const askToDiscard = async () => {
+    const isDiscarded = await confirmDiscard();
+    if (isDiscarded) void unsentEmails.remove(unsentId);
+    return isDiscarded;
+  };
   const allowLeaving = useAskBeforeLeaving({
     input: [subject, editorContents],
-    asksOnBack: true,
-    ask: async () => {
-      const isDiscarded = await confirmDiscard();
-      if (isDiscarded) void unsentEmails.remove(unsentId);
-      return isDiscarded;
-    },
+    asksOnBack: hasText,
+    ask: askToDiscard,
   });
+  const cancel = async () => {
+    if (hasText || (await askToDiscard())) NavigationService.back();
+  };
+
+  // A failed e-mail that is to be retried comes as new parameters.
+  const [openedId] = useState(params.unsentId);
+  const openUnsent = useEffectEvent(async () => {
+    const unsent = await findUnsent(params);
+    if (unsent && unsent.unsentId !== unsentId && (!hasText || (await askToDiscard()))) onUnsentFound(unsent);
+  });
+  useEffect(() => {
+    if (params.unsentId && params.unsentId !== openedId) void openUnsent();
+  }, [openedId, params.unsentId]);
+
   const send = useRunOnce(async () => {
     if (!toRow.checkAddress()) return false;
     const body = editorContents.replaceAll('\n', '<br>');
@@ -148,7 +170,7 @@ function EmailForm({ params, start, onUnsentFound }: Props) {
     NavigationService.back();
     return true;
   });
-  useHeaderActions({ disabled: toRow.disableSend || isUploading, rightAction: send });
+  useHeaderActions({ disabled: toRow.disableSend || isUploading, leftAction: cancel, rightAction: send });
 
   const fill = (newSubject = '', html = '') => {
     setSubject(newSubject);
