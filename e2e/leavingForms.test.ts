@@ -25,8 +25,8 @@ interface Form {
   /** The answers, where the form has its own question. */
   stay?: string;
   leave?: string;
-  /** The header's button that closes it. */
-  close?: string;
+  /** The header's button that closes it. Null for a step of the set-up, which has none. */
+  close?: string | null;
   /** Whether that button asks too. */
   asksOnClose?: boolean;
 }
@@ -49,6 +49,12 @@ const FORMS: Record<string, Form> = {
   'a contact without a name yet': {
     route: Modals.EDIT_CONTACT_DETAILS,
     ...holds(() => input('Email'), 'abby@shop.example'),
+  },
+  'a stored contact': {
+    route: Modals.EDIT_CONTACT_DETAILS,
+    params: async () => ({ kid: (await contact()).id }),
+    ...holds(() => input('Job title'), 'Baker'),
+    asksOnClose: true,
   },
   'an e-mail': {
     route: Modals.EMAIL_FORM,
@@ -102,12 +108,21 @@ const FORMS: Record<string, Form> = {
   },
   'a forwarding number': {
     route: Modals.ADD_CALL_FORWARDING,
-    ...holds(() => input('Phone number'), '(503) 555-018'),
+    ...holds(() => input('Outbound device name'), 'Van'),
   },
-  'a trusted number': {
+  'a trusted number in the set-up': {
     route: Modals.TRUSTED_NUMBER_SETUP,
-    params: async () => ({ isModal: true }),
     ...holds(() => input('Mobile number'), '(503) 555-018'),
+    close: null,
+  },
+  'a business review': {
+    route: Modals.USER_VERIFICATION_RECONSIDER,
+    ...holds(() => input('Products or services you provide'), 'Bread'),
+  },
+  'an import': {
+    route: Modals.IMPORT_CONTACTS,
+    type: () => text('Amara Lindqvist').click(),
+    isTyped: () => text('Import 1').isVisible(),
   },
   feedback: {
     route: Modals.FEEDBACK_FORM,
@@ -148,12 +163,26 @@ before(async () => {
   session = await openSignedIn({
     size: 5,
     prepare: (service) => {
-      bakeryOf(service).details.accountConfig!.editionName = 'Orva Mobile Edition';
+      const { contacts, customValues, details } = bakeryOf(service);
+      details.accountConfig!.editionName = 'Orva Mobile Edition';
+      // Their fields write such values in another way once they are edited.
+      contacts.get(1001)!.website = 'rye.example';
+      const values = [
+        [303, '1234.5'],
+        [311, '5035550199'],
+        [317, 'menu.example'],
+      ] as const;
+      customValues.set(1001, new Map(values));
     },
   });
   page = session.page;
-  for (const type of ['MANUAL_ADD_CONTACT_FIRST_TIME_USE', 'APP_PAYMENTS_FTU'])
+  for (const type of [
+    'APP_PAYMENTS_FTU',
+    'IMPORT_CONTACTS_FIRST_TIME_USE',
+    'MANUAL_ADD_CONTACT_FIRST_TIME_USE',
+  ])
     await dispatch(page, { type });
+  await drive(page, 'permissions', 'set', 'contacts', 'granted');
   await until('the contacts', async () => (await getState(page)).contacts.sync.lastFullSync);
 });
 after(async () => {
@@ -166,14 +195,29 @@ async function tapLead(): Promise<void> {
   await tapNotification('View Contact');
 }
 
+/** Goes through the fields as with the keyboard's "next", and leaves the last one. */
+async function touchFields(): Promise<void> {
+  const fields = await page.getByRole('textbox').filter({ visible: true }).all();
+  for (const field of fields) await field.focus();
+  await fields.at(-1)?.blur();
+}
+
 for (const [name, form] of Object.entries(FORMS)) {
-  test(`a notification that is tapped over ${name} asks before it discards it`, async () => {
-    const { stay = STAY, leave = LEAVE } = form;
-    const open = async () => {
+  test(`a notification that is tapped over ${name} asks before it discards what was typed`, async () => {
+    const { stay = STAY, leave = LEAVE, close = 'Cancel' } = form;
+    const openForm = async () => {
       await drive(page, 'navigation', 'navigate', form.route, (await form.params?.()) ?? {});
       await reach(page, form.route);
+    };
+    const open = async () => {
+      await openForm();
       await form.type();
     };
+    await openForm();
+    await touchFields();
+    await tapLead();
+    await reach(page, RouteNames.CONTACT_RECORD);
+
     await open();
     await tapLead();
     await answerAlert(stay);
@@ -183,7 +227,8 @@ for (const [name, form] of Object.entries(FORMS)) {
     await reach(page, RouteNames.CONTACT_RECORD);
 
     await open();
-    await press(page, form.close ?? 'Cancel');
+    if (close) await press(page, close);
+    else await drive(page, 'navigation', 'back');
     if (form.asksOnClose) await answerAlert(leave);
     await reach(page, RouteNames.CONTACT_RECORD);
   });

@@ -20,16 +20,14 @@ export function ContactDetailsUrlInput({ handleOnUpdate, ...props }: FieldProps 
       {...props}
       autoCapitalize="none"
       autoCorrect={false}
+      complete={(typed) => (error ? typed : address)}
       error={shownError}
       handleOnUpdate={(text) => {
         onEdit();
         handleOnUpdate(text);
       }}
       keyboardType="url"
-      onBlur={() => {
-        onBlur();
-        if (!error) handleOnUpdate(address);
-      }}
+      onBlur={onBlur}
       trim={false}
     />
   );

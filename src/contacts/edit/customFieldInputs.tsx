@@ -62,23 +62,15 @@ export const ContactDetailsCustomEmailInput = (props: CustomInputProps) => (
   />
 );
 
-export function ContactDetailsCustomPhoneInput(props: CustomInputProps) {
-  const { handleOnUpdate } = props;
-  const value = props.value ?? '';
-  const leave = () => {
-    const number = layOutNumber(value.trim());
-    if (number !== value) handleOnUpdate(number);
-  };
-  return (
-    <ContactDetailsTextInput
-      {...fieldOf(props)}
-      error={getFieldError(props) || undefined}
-      handleOnUpdate={(text) => handleOnUpdate(formatContactQuery(text, value))}
-      keyboardType="phone-pad"
-      onBlur={leave}
-    />
-  );
-}
+export const ContactDetailsCustomPhoneInput = (props: CustomInputProps) => (
+  <ContactDetailsTextInput
+    {...fieldOf(props)}
+    complete={layOutNumber}
+    error={getFieldError(props) || undefined}
+    handleOnUpdate={(text) => props.handleOnUpdate(formatContactQuery(text, props.value ?? ''))}
+    keyboardType="phone-pad"
+  />
+);
 
 export const ContactDetailsMultilineInput = (props: CustomInputProps) => (
   <Clearable {...props} onClear={() => props.handleOnUpdate('')}>

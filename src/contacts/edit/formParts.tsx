@@ -1,4 +1,4 @@
-import type { ComponentProps, ReactNode } from 'react';
+import { useRef, type ComponentProps, type ReactNode } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { FullStoryClasses } from '../../analytics/FullStoryService';
 import AddFieldButton from '../../components/inputs/AddFieldButton.component';
@@ -46,15 +46,28 @@ export const Clearable = ({ children, isNewContact, label, onClear, testID }: Cl
   </View>
 );
 
-type TextProps = FieldProps & Omit<ComponentProps<typeof Input>, 'value'> & { onClear?: () => void };
+type TextProps = FieldProps &
+  Omit<ComponentProps<typeof Input>, 'value'> & {
+    onClear?: () => void;
+    /** How a typed text is written once the field is left. A field that was only visited keeps what it holds. */
+    complete?: (text: string) => string;
+  };
 
 export function ContactDetailsTextInput({
   label,
   handleOnUpdate,
   isNewContact,
   onClear,
+  complete,
+  onBlur,
   ...input
 }: TextProps) {
+  const isTyped = useRef(false);
+  const leave = () => {
+    if (complete && isTyped.current) handleOnUpdate(complete(input.value?.trim() ?? ''));
+    isTyped.current = false;
+    onBlur?.();
+  };
   return (
     <Clearable
       isNewContact={isNewContact}
@@ -64,7 +77,11 @@ export function ContactDetailsTextInput({
     >
       <Input
         fsClass={FullStoryClasses.MASK}
-        onChangeText={(text) => handleOnUpdate(text)}
+        onBlur={leave}
+        onChangeText={(text) => {
+          isTyped.current = true;
+          handleOnUpdate(text);
+        }}
         title={label}
         trim
         {...input}

@@ -2,6 +2,7 @@ import type { AddressValue } from '../../components/inputs/addressFields';
 import { CustomFields } from '../../contacts/customFields/CustomFields';
 import { getFieldError as checkValue } from '../../contacts/edit/fieldChecks';
 import { formatUrl } from '../../device/webAddresses';
+import { layOutNumber } from '../../formatting/callNumbers';
 import { formatPhoneNumber } from '../../formatting/phoneNumbers';
 import type { CurrentUser } from '../../state/sessionTypes';
 import { capitalize } from '../../utils/capitalize';
@@ -62,9 +63,11 @@ export const profileSectionDefinitions = [
   { title: 'Company address', fields: [field('Company address', 'companyProfile', 'address')] },
 ];
 
-/** The user as the form shows it: the line's number formatted, the website with its scheme. */
+/** The user as the fields write it when they are left: numbers formatted, the website with its scheme. */
 export const adjustFieldsOnUser = (user: ProfileUser): ProfileUser => ({
   ...user,
+  phone: user.phone && layOutNumber(user.phone),
+  phone2: user.phone2 && layOutNumber(user.phone2),
   orvaPhoneNumber: formatPhoneNumber(user.orvaPhoneNumber, false),
   companyProfile: { ...user.companyProfile, website: formatUrl(user.companyProfile?.website) },
 });
