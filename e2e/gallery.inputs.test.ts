@@ -159,7 +159,7 @@ test('a date of its own takes a day and a time; without the time nothing is chos
   await field('Fri, May 9th, 2031, 8:15 AM');
 });
 
-test('an address is taken as typed or found, and stays when the search fails or is left', async () => {
+test('an address is taken as typed or found, also when the search fails', async () => {
   await show('addresses');
   const form = example('With address search');
   const first = (line: string) =>
@@ -181,9 +181,10 @@ test('an address is taken as typed or found, and stays when the search fails or 
 
   await page().route('**/maps/api/**', (route) => route.abort());
   await openField('With address search', /^Address 1/);
-  await sheet().getByRole('searchbox').fill('9 Elm Way ');
+  await sheet().getByRole('searchbox').fill('120 Larkspur Ct, Apt 5 ');
   await pressInSheet('Done');
-  await first(', 120 Larkspur Ct');
+  await first(', 120 Larkspur Ct, Apt 5');
+  assert.equal(await form.getByRole('textbox', { name: 'City' }).inputValue(), 'Portland');
   await sheetIsGone();
 
   await openField('With address search', /^Address 1/);

@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { eventName } from '../analytics/eventName';
+import Banner from '../components/Banner.component';
 import Form from '../components/Form.component';
 import Icon from '../components/Icon.component';
 import AddFieldButton from '../components/inputs/AddFieldButton.component';
@@ -17,7 +18,7 @@ import { translate } from '../i18n/translate';
 import { spacing } from '../theme/DesignSystem';
 import { useTheme } from '../theme/ThemeContext';
 import { Typography } from '../theme/Typography';
-import { EMPTY_ROW, withKind, type CardRow, type KindOption } from './cardRows';
+import { EMPTY_ROW, ROOM, textsWithoutRoom, withKind, type CardRow, type KindOption } from './cardRows';
 
 const MOST_ADDED_ROWS = 5;
 const MAX_PHOTO_HEIGHT = 400;
@@ -105,9 +106,20 @@ export default function SnapContactScreen(props: Props) {
     setAddedCount(addedCount + 1);
     setUpdatedFields((rows) => [...rows, EMPTY_ROW]);
   };
+  const unsaved = textsWithoutRoom(updatedFields);
   return (
     <Form padded>
       <TopBlock {...props} />
+      <Banner
+        active={unsaved.length > 0}
+        title={translate('snap.noRoom', {
+          emails: ROOM.emailAddresses,
+          phones: ROOM.phoneNumbers,
+          faxes: ROOM.faxNumbers,
+          texts: unsaved.join(', '),
+        })}
+        warning
+      />
       {updatedFields.map((field, index) => (
         <SnapContactField
           field={field}

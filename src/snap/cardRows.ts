@@ -1,5 +1,6 @@
 import type { SelectOption } from '../components/inputs/SelectOption';
 import type { ContactEntry } from '../contacts/contactEntries';
+import { SLOT_COUNTS } from '../contacts/contactSlots';
 import { getSnapContactFormFieldError } from '../contacts/edit/fieldChecks';
 import type { CardField, FilledCardField } from '../contacts/getInitialFields';
 import { formatUrl } from '../device/webAddresses';
@@ -60,12 +61,23 @@ const textsOf = (rows: readonly CardRow[], kind: string) =>
 export const companyNameOf = (rows: readonly CardRow[]): string | undefined =>
   textsOf(rows, COMPANY)[0]?.trim();
 
-/** The contact that the rows describe, without its company. Rows beyond a list's slots are dropped. */
+/** How many rows of a kind the new contact has room for. */
+export const ROOM = {
+  [EMAIL_ADDRESSES]: SLOT_COUNTS.emailAddresses,
+  [PHONE_NUMBERS]: SLOT_COUNTS.phoneNumbers,
+  [FAX_NUMBERS]: 2,
+};
+
+/** The texts that the contact has no room for, so that they will not be saved. */
+export const textsWithoutRoom = (rows: readonly CardRow[]): string[] =>
+  Object.entries(ROOM).flatMap(([kind, room]) => textsOf(rows, kind).slice(room).filter(Boolean));
+
+/** The contact that the rows describe, without its company and the rows that it has no room for. */
 export function contactOf(rows: readonly CardRow[]): ScannedContact {
   const last = (kind: string) => textsOf(rows, kind).at(-1)?.trim();
-  const numbers = (kind: string, prefix: string, limit: number) =>
+  const numbers = (kind: typeof PHONE_NUMBERS | typeof FAX_NUMBERS, prefix: string) =>
     textsOf(rows, kind)
-      .slice(0, limit)
+      .slice(0, ROOM[kind])
       .map((text, index) => ({ number: layOutNumber(text), field: `${prefix}${index + 1}` }));
   const website = last(WEBSITE);
   return {
@@ -74,10 +86,10 @@ export function contactOf(rows: readonly CardRow[]): ScannedContact {
     jobTitle: last(JOB_TITLE),
     website: website && formatUrl(website),
     emailAddresses: textsOf(rows, EMAIL_ADDRESSES)
-      .slice(0, 3)
+      .slice(0, ROOM[EMAIL_ADDRESSES])
       .map((email, index) => ({ email, field: `EMAIL${index + 1}` })),
-    phoneNumbers: numbers(PHONE_NUMBERS, 'PHONE', 5),
-    faxNumbers: numbers(FAX_NUMBERS, 'FAX', 2),
+    phoneNumbers: numbers(PHONE_NUMBERS, 'PHONE'),
+    faxNumbers: numbers(FAX_NUMBERS, 'FAX'),
     socialAccounts: rows.flatMap(({ parentValue, value, contactValue }) =>
       parentValue ? [{ type: value, name: contactValue }] : [],
     ),

@@ -6,7 +6,14 @@ import { initialAccountDetails } from '../session/accountDetailsReducer';
 import { initialSession } from '../session/sessionState';
 import { connectStore, type RootState } from '../state/access';
 import { getCropTarget, zoomAfterPinch } from './cameraGeometry';
-import { contactOf, EMPTY_ROW, getKindOptions, validateSnapFields, withKind } from './cardRows';
+import {
+  contactOf,
+  EMPTY_ROW,
+  getKindOptions,
+  textsWithoutRoom,
+  validateSnapFields,
+  withKind,
+} from './cardRows';
 
 const row = (kind: string, contactValue: string) =>
   withKind(
@@ -39,11 +46,11 @@ test('a transcription gives a row for each text that has a kind', () => {
   ]);
 });
 
-test('rows fill the slots in their order; ignored rows, rows without a kind and a fourth address add nothing', () => {
+test('rows fill the slots in their order; ignored rows, rows without a kind and a fourth address, which is named, add nothing', () => {
   const [first, ...emails] = ['a', 'b', 'c', 'd'].map((name) =>
     row('emailAddresses', `${name}@dairy.example`),
   );
-  const contact = contactOf([
+  const rows = [
     first,
     row('ignore', 'x'),
     { ...EMPTY_ROW, contactValue: 'y' },
@@ -52,7 +59,9 @@ test('rows fill the slots in their order; ignored rows, rows without a kind and 
     row('givenName', 'Ted'),
     row('faxNumbers', '5035550187'),
     row('website', 'dairy.example'),
-  ]);
+  ];
+  const contact = contactOf(rows);
+  expect(textsWithoutRoom(rows)).toEqual(['d@dairy.example']);
   expect(contact).toMatchObject({
     givenName: 'Ted',
     website: 'http://dairy.example',

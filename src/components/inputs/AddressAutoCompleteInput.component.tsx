@@ -22,7 +22,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
   onSelect: (place: Place, mainText: string) => void;
   onCustomAddressSelect: (text: string) => void;
-  /** The search was ended with Done; the flag asks to keep the address. */
+  /** The search was ended with Done, with the address unchanged or emptied; the flag asks to keep it. */
   handleDone: (shouldKeep: boolean) => void;
 };
 
@@ -33,15 +33,15 @@ export default function AddressAutoCompleteInput(props: Props) {
 
   const openSearch = () => {
     Keyboard.dismiss();
-    let query = currentSelection ?? '';
+    const shown = currentSelection ?? '';
+    let query = shown;
     BottomSheetService.showBottomSheet({
       fullScreen: true,
       dismissLabel: translate('done'),
       dismissAction: ({ closeBottomSheet }) => {
         const typed = query.trim();
-        // Without a picked address, keep the typed text.
-        if (isEmpty && typed) props.onCustomAddressSelect(typed);
-        else props.handleDone(Boolean(query && currentSelection));
+        if (typed && typed !== shown.trim()) props.onCustomAddressSelect(typed);
+        else props.handleDone(typed !== '');
         closeBottomSheet();
       },
       renderContent: ({ closeBottomSheet }) => (

@@ -7,6 +7,7 @@ import { Header, Typography } from '../../theme/Typography';
 import Icon from '../Icon.component';
 import Pressable from '../Pressable.component';
 import AddressItem from './AddressItem.component';
+import { MAX_TEXT_LENGTH } from './inputHelpers';
 import { useOptionListHeight } from './OptionList.component';
 import type { AddressOption } from './placeSearch';
 import SearchBar from './SearchBar.component';
@@ -69,6 +70,7 @@ export function AddressAutoCompleteSelectComponent(props: Props) {
         autoFocus
         bottomSheetProp
         clearSearch={onClearSearch}
+        maxLength={MAX_TEXT_LENGTH}
         onChangeText={onQueryChange}
         query={query}
         shouldHideCancel

@@ -16,6 +16,7 @@ import Icon from '../Icon.component';
 import type { IconName } from '../iconGlyphMap';
 import Pressable from '../Pressable.component';
 import type { FieldMessageProps } from './FieldMessage.component';
+import { MAX_TEXT_LENGTH } from './inputHelpers';
 import TextField from './TextField.component';
 import { useFieldFocus } from './useFieldFocus';
 
@@ -33,7 +34,7 @@ export type InputProps = Omit<TextInputProps, OwnNativeProps> &
     onBlur?: () => void;
     onMount?: () => void;
     placeholderOnFocus?: boolean;
-    /** 232 by default; null sets no limit. */
+    /** Null sets no limit. */
     maxLength?: number | null;
     isRequired?: boolean;
     trim?: boolean;
@@ -76,7 +77,7 @@ export function Input(props: InputProps) {
     placeholder = '',
     placeholderOnFocus = false,
     trim = false,
-    maxLength = 232,
+    maxLength = MAX_TEXT_LENGTH,
     disabled = false,
     center = false,
     iconName,

@@ -14,6 +14,9 @@ export function getBorderColor(
   return isFocused ? focusColor : theme.inputBorderColor;
 }
 
+/** Of a line of text, unless its field sets another limit. */
+export const MAX_TEXT_LENGTH = 232;
+
 /** The native input would truncate a longer existing text. */
 export const getMaxLength = (limit: number | null | undefined, text: string): number | undefined =>
   typeof limit === 'number' ? Math.max(limit, text.length) : undefined;

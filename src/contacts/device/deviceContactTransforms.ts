@@ -48,13 +48,22 @@ export function transformPhoneNumber({ label, number = '' }: DeviceNumber, posit
   return { ...entry, number: isNational ? parsed.formatNational() : parsed.formatInternational(), extension };
 }
 
-/** Null for an address that is incomplete or outside the United States. */
+/** The region stays as it is written, but American states get their full names. Null for an address without a place. */
 export function transformAddress(address: DeviceAddress, field?: string): AddressEntry | null {
-  const { street: line1, city: locality, postCode: postalCode } = address;
-  const region = getStateName(`US-${address.region}`);
-  const countryCode = getAbbreviatedCountry(address.country) || address.country;
-  if (!field || !line1 || !locality || !countryCode || !postalCode || !region) return null;
-  return { field, line1, line2: null, locality, countryCode, postalCode, zipCode: postalCode, region };
+  const { street: line1, city: locality, postCode: postalCode, country } = address;
+  if (!field || !(line1 || locality || postalCode)) return null;
+  const knownCountry = getAbbreviatedCountry(country);
+  const isAmerican = (knownCountry ?? getNumberCountry()) === DEFAULT_COUNTRY;
+  return {
+    field,
+    line1,
+    line2: null,
+    locality,
+    countryCode: knownCountry ?? country,
+    postalCode,
+    zipCode: postalCode,
+    region: (isAmerican && getStateName(`US-${address.region}`)) || address.region,
+  };
 }
 
 const addressesOf = ({ postalAddresses = [] }: DeviceContact): AddressEntry[] =>
@@ -80,7 +89,7 @@ export const transformDeviceContacts = (
 ): ContactEntry[] =>
   contacts.map((contact) => {
     if (!contact) return {};
-    const { company, familyName, givenName, jobTitle, phoneNumbers } = contact;
+    const { company, familyName, givenName, jobTitle, middleName, phoneNumbers } = contact;
     return {
       addresses: addressesOf(contact),
       company: shouldIncludeCompany && company ? { companyName: company } : null,
@@ -88,6 +97,7 @@ export const transformDeviceContacts = (
       familyName,
       givenName,
       jobTitle,
+      middleName,
       phoneNumbers: numbersOf(phoneNumbers?.filter(isFirst)),
     };
   });

@@ -52,7 +52,7 @@ const ann: DeviceContact = {
 test('an import takes what a contact of the account has room for', () => {
   const [contact, ...others] = transformDeviceContacts([ann, null], true);
   expect(others).toEqual([{}]);
-  expect(contact.company).toEqual({ companyName: 'Lee & Co' });
+  expect(contact).toMatchObject({ middleName: 'B.', company: { companyName: 'Lee & Co' } });
   expect(
     contact.phoneNumbers?.map(({ number, extension, field, type }) => [number, extension, field, type]),
   ).toEqual([
@@ -65,6 +65,7 @@ test('an import takes what a contact of the account has room for', () => {
   expect(contact.emailAddresses?.map(({ field }) => field)).toEqual(['EMAIL1', 'EMAIL2', 'EMAIL3']);
   expect(contact.addresses?.map(({ field, region, countryCode }) => [field, region, countryCode])).toEqual([
     ['BILLING', 'Oregon', 'US'],
+    ['SHIPPING', 'Oregon', 'US'],
     ['OTHER', 'Oregon', 'US'],
   ]);
 });
@@ -78,8 +79,24 @@ test('a German account keeps the country code of American numbers, and local num
   expect(contact.phoneNumbers?.map(({ number }) => number)).toEqual(['+1 503 555 0199', '030 1234567']);
 });
 
-test('a country that is not known keeps its name', () => {
-  expect(transformAddress({ ...home, country: 'USA' }, 'BILLING')?.countryCode).toBe('USA');
+test.each([
+  ['a country that is not known', { ...home, country: 'USA' }, { region: 'Oregon', countryCode: 'USA' }],
+  [
+    'a Swedish address',
+    { street: 'Storgatan 1', city: 'Lund', postCode: '223 50', country: 'Sweden' },
+    { line1: 'Storgatan 1', locality: 'Lund', postalCode: '223 50', countryCode: 'SE' },
+  ],
+  [
+    'an Italian province',
+    { city: 'Milano', region: 'MI', country: 'Italy' },
+    { region: 'MI', countryCode: 'IT' },
+  ],
+  ['only a street', { street: '1 Main St' }, { line1: '1 Main St' }],
+  ['only a country', { country: 'Sweden' }, null],
+])('of the address book’s addresses, %s', (_name, address, expected) => {
+  const entry = transformAddress(address, 'BILLING');
+  if (expected) expect(entry).toMatchObject(expected);
+  else expect(entry).toBeNull();
 });
 
 test('the copy of the address book follows it and doubles nothing, also when two syncs run at once', async () => {
@@ -102,7 +119,7 @@ test('the copy of the address book follows it and doubles nothing, also when two
     givenName: 'Anna',
     middleName: 'B.',
     emailAddresses: [{ email: '1@x.example', field: 'EMAIL1' }, {}, {}],
-    addresses: [{ region: 'Oregon', line2: null }, {}],
+    addresses: [{ region: 'Oregon', line2: null }, {}, {}],
   });
 });
 

@@ -23,7 +23,7 @@ beforeAll(async () => {
   await mergeContacts(
     [
       entry(1, 'Özlem', 'Kaya', { contactType: 'Lead' }),
-      entry(2, 'Hannah', 'Berg', { contactType: 'Customer', company: { id: 1, companyName: 'Mill' } }),
+      entry(2, 'Hannah', 'Berg', { middleName: 'Ängla-Maria', contactType: 'Customer', company: { id: 1, companyName: 'Mill' } }),
       entry(3, 'Bo', 'Lee', {
         company: { id: 2, companyName: 'Annex [1]' },
         tags: [{ id: 4, name: 'Früh-Kunde', description: 'Before "six"', categoryName: 'Habits' }],
@@ -57,7 +57,10 @@ test.each<[string, Partial<ContactsView>, string]>([
   ['no type chosen', { contactFilters: [] }, '#5 B3 H2 J4 #1'],
   ['a text in a name, a company or an address', { contactQuery: 'ANN' }, 'B3 H2'],
   ['an address', { contactQuery: 'joan@' }, 'J4'],
-  ['a text across two names', { contactQuery: 'h b' }, 'H2'],
+  ['a text across two names', { contactQuery: 'a b' }, 'H2'],
+  ['a name without its middle one', { contactQuery: 'Hannah Berg ' }, 'H2'],
+  ['names in another order', { contactQuery: 'maria berg ÄN' }, 'H2'],
+  ['no name that lacks one of the words', { contactQuery: 'hannah erg' }, ''],
   ['a letter with a mark, in either case', { contactQuery: 'ÖZ' }, '#1'],
   ['the same in small letters', { contactQuery: 'özl' }, '#1'],
   ['a tag', { contactQuery: 'früh' }, 'B3'],

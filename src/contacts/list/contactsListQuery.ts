@@ -3,6 +3,7 @@ import { SyncStatus } from '../../database/syncStatus';
 import { CONTACT_TABLE_NAME } from '../../database/tables/Contact';
 import { NATIVE_CONTACT_TABLE_NAME } from '../../database/tables/NativeContact';
 import type { ContactListSortBy } from '../contactTypeUtils';
+import { FULL_NAME, patternOf, searchByWords } from '../nameSearch';
 
 /** Which contacts the list shows, and in what order. */
 export interface ContactsView {
@@ -49,9 +50,6 @@ const TAG_MATCHES = ['name', 'description', 'categoryName', 'categoryDescription
   .map((field) => `lower("tag"."value" ->> '${field}') glob ?2`)
   .join(' or ');
 
-const namePart = (column: string) => `coalesce(' ' || nullif(trim("${column}"), ''), '')`;
-const FULL_NAME = `trim(${['givenName', 'middleName', 'familyName'].map(namePart).join(' || ')})`;
-
 const FIRST_SIGN = `upper(substr("sortingName", 1, 1))`;
 const SECTION = `case when ${FIRST_SIGN} between 'A' and 'Z' then ${FIRST_SIGN} else '#' end`;
 
@@ -63,23 +61,12 @@ const ORDERS: Record<ContactListSortBy, string> = {
 };
 
 /**
- * A pattern that matches the text anywhere. SQLite only folds ASCII case, so other letters are matched in both cases.
- */
-function patternOf(query: string): string {
-  const signs = [...query.toLowerCase()].map((sign) => {
-    const capital = sign.toUpperCase();
-    if ('*?['.includes(sign)) return `[${sign}]`;
-    return sign > '\x7f' && capital !== sign && [...capital].length === 1 ? `[${sign}${capital}]` : sign;
-  });
-  return `*${signs.join('')}*`;
-}
-
-/**
  * The keys of the view's first contacts as one JSON string, which is much faster to transfer and to compare than
  * thousands of rows.
  */
 export async function readContactKeys(view: ContactsView, limit: number): Promise<string> {
   const { contactFilters, contactQuery, sortByField } = view;
+  const words = searchByWords(contactQuery, 4);
   // SQLite preserves the subquery's order for order-sensitive aggregate functions.
   const [{ keys }] = await selectRows<{ keys: string }>(
     CONTACT_TABLE_NAME,
@@ -87,7 +74,7 @@ export async function readContactKeys(view: ContactsView, limit: number): Promis
        select "id", ${SECTION} as "section" from "${CONTACT_TABLE_NAME}"
        where ${IS_LISTED}
          and (?1 is null or "contactType" in (select "value" from json_each(?1)))
-         and (?2 is null or lower(${FULL_NAME}) glob ?2 or lower("cache_companyName") glob ?2 or lower(${EMAIL}) glob ?2
+         and (?2 is null or lower(${FULL_NAME}) glob ?2 or ${words.condition} or lower("cache_companyName") glob ?2 or lower(${EMAIL}) glob ?2
            or (lower("cache_tags") glob ?3 and exists (select 1 from ${TAGS} as "tag" where ${TAG_MATCHES})))
        order by ${ORDERS[sortByField]} limit ${limit})`,
     [
@@ -95,6 +82,7 @@ export async function readContactKeys(view: ContactsView, limit: number): Promis
       contactQuery ? patternOf(contactQuery) : null,
       // Tags are parsed only where their JSON text contains the query, escaped as it is there.
       patternOf(JSON.stringify(contactQuery).slice(1, -1)),
+      ...words.patterns,
     ],
   );
   return keys;
@@ -121,17 +109,19 @@ export const readContactNames = (): Promise<ContactName[]> =>
   );
 
 /** The phone's contacts that a search finds by name. They have no date, so the date order sorts them by name. */
-export const readDeviceContacts = ({
+export function readDeviceContacts({
   contactQuery,
   sortByField,
-}: ContactsView): Promise<ListedDeviceContact[]> =>
-  selectRows(
+}: ContactsView): Promise<ListedDeviceContact[]> {
+  const words = searchByWords(contactQuery, 2);
+  return selectRows(
     NATIVE_CONTACT_TABLE_NAME,
     `select "id", "givenName", "middleName", "familyName",
        (select "email" from "EmailAddresses" where "contact_id" = "device"."id" order by "field" limit 1) as "cache_emailAddress",
        (select "number" from "PhoneNumbers" where "contact_id" = "device"."id" order by "field" limit 1) as "cache_phoneNumber"
      from "${NATIVE_CONTACT_TABLE_NAME}" as "device"
-     where "_status" is not 'deleted' and lower(${FULL_NAME}) glob ?
+     where "_status" is not 'deleted' and (lower(${FULL_NAME}) glob ?1 or ${words.condition})
      order by ${ORDERS[sortByField === 'NAME_Z_TO_A' ? sortByField : 'NAME_A_TO_Z']}`,
-    [patternOf(contactQuery)],
+    [patternOf(contactQuery), ...words.patterns],
   );
+}

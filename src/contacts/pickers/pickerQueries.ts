@@ -4,6 +4,7 @@ import type { TableName } from '../../database/recordTypes';
 import { selectRows } from '../../database/selectRows';
 import { SyncStatus } from '../../database/syncStatus';
 import type { EmailAddressEntry, PhoneEntry } from '../contactEntries';
+import { searchByWords } from '../nameSearch';
 
 /** A contact as a picker shows it and hands it on. The rows for a typed number or address have the `contactId` -1. */
 export interface PickedContact {
@@ -33,22 +34,29 @@ type StoredRow = Omit<PickedContact, 'phoneNumbers' | 'emailAddresses'> & {
 
 const escapeLike = (text: string) => text.replace(/[\\%_]/g, '\\$&');
 
-/** ?1 is for the name and ?2 for the numbers, which are stored without punctuation. */
-function patternsOf(query: string): (string | null)[] {
-  const name = escapeLike(query.replaceAll(' ', '').toLowerCase());
-  const number = escapeLike(query.replace(/[()+.-]/g, ''));
-  return [`%${name}%`, /\d/.test(number) ? `%${number}%` : null];
+interface Search {
+  condition: string;
+  values: (string | null)[];
 }
 
-const MATCHES = `"_status" is not 'deleted' and "phoneNumberCount" is not null
-  and (ifnull("sortingName", '') like ?1 escape '\\' or (?2 is not null
-    and "id" in (select "contact_id" from "PhoneNumbers" where "transactionalFormat" like ?2 escape '\\')))`;
+/** The table's own condition takes its value from ?3. */
+function searchFor(query: string, ownCondition: string, ownValue: string | null): Search {
+  const name = escapeLike(query.replaceAll(' ', '').toLowerCase());
+  // Numbers are stored without punctuation.
+  const number = escapeLike(query.replace(/[\s()+.-]/g, ''));
+  const words = searchByWords(query, 4);
+  return {
+    condition: `${ownCondition} and "_status" is not 'deleted' and "phoneNumberCount" is not null
+      and (ifnull("sortingName", '') like ?1 escape '\\' or ${words.condition} or (?2 is not null
+        and "id" in (select "contact_id" from "PhoneNumbers" where "transactionalFormat" like ?2 escape '\\')))`,
+    values: [`%${name}%`, /\d/.test(number) ? `%${number}%` : null, ownValue, ...words.patterns],
+  };
+}
 
-const OWN = `"Contacts" where ${MATCHES} and "offlineSyncStatus" is not '${SyncStatus.DELETED}'
+const OWN = `"offlineSyncStatus" is not '${SyncStatus.DELETED}'
   and (?3 is null or exists (select 1 from json_each(?3) where "contactType" like "value" || '%'))`;
 
-const DEVICE = `"NativeContacts" where ${MATCHES}
-  and ("phoneNumberCount" < 1 or ifnull("givenName", '') not like ?3)`;
+const DEVICE = `("phoneNumberCount" < 1 or ifnull("givenName", '') not like ?3)`;
 
 const entriesOf = (table: string, valueColumn: string, members: string) =>
   `(select json_group_array(json_object(${members})) from (select * from "${table}"
@@ -58,16 +66,16 @@ const entriesOf = (table: string, valueColumn: string, members: string) =>
 async function readMatches(
   table: TableName,
   columns: string,
-  source: string,
-  values: (string | number | null)[],
+  { condition, values }: Search,
+  limit: number,
 ): Promise<PickedContact[]> {
   const rows = await selectRows<StoredRow>(
     table,
     `select *,
        ${entriesOf('PhoneNumbers', 'number', `'number', "number", 'type', "type", 'field', "field"`)} as "phoneNumbers",
        ${entriesOf('EmailAddresses', 'email', `'email', "email", 'field', "field"`)} as "emailAddresses"
-     from (select "id", "givenName", "middleName", "familyName", ${columns} from ${source}
-       order by "phoneNumberCount" < 1, "sortingName" limit ?4) as "found"`,
+     from (select "id", "givenName", "middleName", "familyName", ${columns} from "${table}"
+       where ${condition} order by "phoneNumberCount" < 1, "sortingName" limit ${limit}) as "found"`,
     values,
   );
   return rows.map((row) => ({
@@ -79,8 +87,8 @@ async function readMatches(
 
 export function readOwnContacts({ query, filterTypes = [], limit }: PickerSearch): Promise<PickedContact[]> {
   const types = filterTypes.filter(Boolean);
-  const values = [...patternsOf(query), types.length > 0 ? JSON.stringify(types) : null, limit];
-  return readMatches('Contacts', '"contactId", "cache_emailAddress"', OWN, values);
+  const search = searchFor(query, OWN, types.length > 0 ? JSON.stringify(types) : null);
+  return readMatches('Contacts', '"contactId", "cache_emailAddress"', search, limit);
 }
 
 export interface DeviceMatches {
@@ -91,10 +99,14 @@ export interface DeviceMatches {
 }
 
 export async function readNativeContacts({ query, limit }: PickerSearch): Promise<DeviceMatches> {
-  const values = [...patternsOf(query), BUSINESS_LINE_ENTRY];
+  const search = searchFor(query, DEVICE, BUSINESS_LINE_ENTRY);
   const [contacts, [{ count }]] = await Promise.all([
-    readMatches('NativeContacts', '"nativeContactId"', DEVICE, [...values, limit]),
-    selectRows<{ count: number }>('NativeContacts', `select count(*) as "count" from ${DEVICE}`, values),
+    readMatches('NativeContacts', '"nativeContactId"', search, limit),
+    selectRows<{ count: number }>(
+      'NativeContacts',
+      `select count(*) as "count" from "NativeContacts" where ${search.condition}`,
+      search.values,
+    ),
   ]);
   return { query, contacts, count };
 }

@@ -68,7 +68,8 @@ describe('the search', () => {
         {
           id: 1,
           givenName: 'Zoe',
-          familyName: 'Ames',
+          middleName: 'Maria',
+          familyName: 'de la Cruz Ames',
           contactType: 'Lead',
           ...numbers('(415) 555-0101', '', '415 555 0102'),
         },
@@ -87,7 +88,12 @@ describe('the search', () => {
   test.each([
     ['', [], ['Zoe 2', 'Amy 0']],
     ['amy É', [], ['Amy 0']],
+    ['zoe cruz', [], ['Zoe 2']],
+    ['de la Cruz', [], ['Zoe 2']],
+    ['Ames, Zoe', [], ['Zoe 2']],
+    ['zoe ruz', [], []],
     ['555-01', [], ['Zoe 2']],
+    ['(415) 555-0101', [], ['Zoe 2']],
     ['%', [], []],
     ['-', [], []],
     ['am', ['Cust', ''], ['Amy 0']],

@@ -167,6 +167,8 @@ export const chineseContacts = {
     ftuButtonText: '试一试',
     ftuDescription: '拍张照片，即可导入姓名、职位、邮箱和电话号码等联系信息。',
     ftuTitle: '通过名片添加联系人',
+    noRoom:
+      '一个联系人最多可有 {{emails}} 个邮箱、{{phones}} 个电话号码和 {{faxes}} 个传真号码。以下内容不会保存：{{texts}}',
     retakePhoto: '重新拍照',
     scanning: '正在扫描名片……',
   },

@@ -174,6 +174,8 @@ export const contactsTexts = {
     ftuDescription:
       'Import contact information like name, title, email, and phone number by taking a picture.',
     ftuTitle: 'Add a contact from a business card',
+    noRoom:
+      'A contact can have {{emails}} email addresses, {{phones}} phone numbers and {{faxes}} fax numbers. These will not be saved: {{texts}}',
     retakePhoto: 'Retake photo',
     scanning: 'Scanning business card...',
   },

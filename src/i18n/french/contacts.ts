@@ -183,6 +183,8 @@ export const frenchContacts = {
     ftuDescription:
       'Importez des coordonnées comme le nom, le poste, l’e-mail et le téléphone en prenant une photo.',
     ftuTitle: 'Ajoutez un contact à partir d’une carte de visite',
+    noRoom:
+      'Un contact peut avoir {{emails}} adresses e-mail, {{phones}} numéros de téléphone et {{faxes}} numéros de fax. Ne sera pas enregistré\u00a0: {{texts}}',
     retakePhoto: 'Reprendre la photo',
     scanning: 'Lecture de la carte...',
   },

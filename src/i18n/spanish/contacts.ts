@@ -175,6 +175,8 @@ export const spanishContacts = {
     ftuButtonText: 'Pruébalo',
     ftuDescription: 'Toma una foto para importar datos de contacto como nombre, cargo, correo y teléfono.',
     ftuTitle: 'Agrega un contacto desde una tarjeta de presentación',
+    noRoom:
+      'Un contacto puede tener {{emails}} correos, {{phones}} teléfonos y {{faxes}} números de fax. No se guardará: {{texts}}',
     retakePhoto: 'Tomar otra foto',
     scanning: 'Escaneando la tarjeta...',
   },
