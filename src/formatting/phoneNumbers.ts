@@ -22,9 +22,12 @@ const KEYPAD_WORDS: Record<string, string> = {
  */
 export const isCompleteNumber = (number: WrittenNumber): boolean => /^[^\p{L}\d]*\+/u.test(number);
 
-/** Of "+49 (0) 170 1234567" the zero is dialled only within the country. Italy, +39, has no such zero. */
-export const withoutTrunkZero = (number: WrittenNumber): WrittenNumber =>
-  isCompleteNumber(number) ? number.replace(/^(\D*(?!39)\d{1,3}\)?)\s*\(0\)/, '$1') : number;
+/** Of "+49 (0) 170 1234567" the zero is dialled only within the country. */
+export function withoutTrunkZero(number: WrittenNumber): WrittenNumber {
+  if (!isCompleteNumber(number) || !/^\D*\d{1,3}\D*0\P{L}*$/u.test(number)) return number;
+  const parsed = parsePhoneNumberFromString(number);
+  return parsed?.isValid() && !parsed.ext ? parsed.number : number;
+}
 
 /** Whether the number stands for a caller whose own number is withheld or missing. */
 export const isWithheldNumber = (number: string): boolean => Object.hasOwn(KEYPAD_WORDS, number);

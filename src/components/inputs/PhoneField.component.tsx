@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { FullStoryClasses } from '../../analytics/FullStoryService';
-import { formatContactQuery } from '../../formatting/callNumbers';
+import { findNumberIn, formatContactQuery, layOutNumber } from '../../formatting/callNumbers';
 import Input from './Input.component';
 
 type Props = Omit<ComponentProps<typeof Input>, 'maxLength' | 'onChangeText'> & {
@@ -12,8 +12,12 @@ type Props = Omit<ComponentProps<typeof Input>, 'maxLength' | 'onChangeText'> & 
 /** Where a phone number is typed, which is laid out as it grows. */
 export default function PhoneField({ maxLength = Infinity, onChangeText, value, ...props }: Props) {
   const change = (text: string) => {
-    const number = formatContactQuery(text, value ?? '');
-    if (number.length <= Math.max(maxLength, value?.length ?? 0)) onChangeText(number);
+    const before = value ?? '';
+    const hasRoom = (number: string) => number.length <= Math.max(maxLength, before.length);
+    const typed = formatContactQuery(text, before);
+    const isPasted = text.length > before.length + 1;
+    const number = isPasted && !hasRoom(typed) ? layOutNumber(findNumberIn(text)) : typed;
+    if (hasRoom(number)) onChangeText(number);
   };
   return (
     <Input
