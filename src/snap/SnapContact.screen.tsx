@@ -33,11 +33,12 @@ interface FieldProps {
 }
 
 export function SnapContactField({ field, options, onChangeText, onSelect }: FieldProps) {
-  const [error, setError] = useState<string>();
-  const check = (row: CardRow) => setError(getSnapContactFormFieldError(row) || undefined);
+  // A text that was misread blocks Save from the start, so its error shows then.
+  const [error, setError] = useState(() => getSnapContactFormFieldError(field));
+  const check = (row: CardRow) => setError(getSnapContactFormFieldError(row));
   return (
     <SnapInput
-      error={error}
+      error={error || undefined}
       field={field}
       handleChangeText={(contactValue, shouldCheck) => {
         if (shouldCheck) check({ ...field, contactValue });

@@ -23,7 +23,11 @@ beforeAll(async () => {
   await mergeContacts(
     [
       entry(1, 'Özlem', 'Kaya', { contactType: 'Lead' }),
-      entry(2, 'Hannah', 'Berg', { middleName: 'Ängla-Maria', contactType: 'Customer', company: { id: 1, companyName: 'Mill' } }),
+      entry(2, 'Hannah', 'Berg', {
+        middleName: 'Ängla-Maria',
+        contactType: 'Customer',
+        company: { id: 1, companyName: 'Mill' },
+      }),
       entry(3, 'Bo', 'Lee', {
         company: { id: 2, companyName: 'Annex [1]' },
         tags: [{ id: 4, name: 'Früh-Kunde', description: 'Before "six"', categoryName: 'Habits' }],
