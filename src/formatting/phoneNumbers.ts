@@ -51,8 +51,10 @@ function accountCountry(): Country {
 /** The calling code after which `formatPhoneNumber` recognises a number without a plus. */
 export const getShownCallingCode = (): string => RULES[accountCountry()].callingCode;
 
+/** A text with more than a number in it, such as an extension, stays as it is. */
 const international = (number: string, country?: Country): string =>
-  parsePhoneNumberFromString(number, country)?.formatInternational() ?? parseIncompletePhoneNumber(number);
+  parsePhoneNumberFromString(number, country)?.formatInternational() ??
+  (/[a-z#]/i.test(number) ? number : parseIncompletePhoneNumber(number));
 
 const withoutParentheses = (national: string, country: Country): string =>
   national.replace('(', '').replace(country === 'US' ? ') ' : ')', country === 'US' ? '-' : '');
