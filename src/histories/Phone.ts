@@ -65,6 +65,12 @@ export class Phone {
     jest.doMock('../host/sqlite', () => sqlite);
     jest.doMock('../host/storage', () => storage);
     jest.doMock('../host/secureStorage', () => secureStorage);
+    // These load slowly, and have nothing to do here.
+    jest.doMock('../host/crashReporting', () => ({
+      reportCrash: () => undefined,
+      setCrashUser: () => undefined,
+    }));
+    jest.doMock('../host/restart', () => ({ restartApp: () => undefined }));
     jest.doMock('../host/network', () => ({
       getNetworkState: async () => ({ isConnected: this.network.isConnected }),
       onNetworkChange: (listener: (state: NetworkState) => void) => {

@@ -55,7 +55,7 @@ const onPhone = (phone: Phone): Promise<Observed[]> =>
 const atService = ({ account }: History): Observed[] =>
   [...account.contacts.values()].map((contact) => observe(contact.id, contact as ContactEntry));
 
-const newNumber = (id: number) => `(415) 555-${String(1000 + id).slice(-4)}`;
+const newNumber = (id: number) => `(415) 555-${1000 + id}`;
 const newEmail = (id: number) => `mail${id}@home.example`;
 
 interface Change {
@@ -147,7 +147,7 @@ const add: Step = async (history, random) => {
   const lib = phone.app.formContact;
   let form = lib.setAttribute('givenName', contact.name)(defaultContactState());
   for (const name of ['addNumber', 'email'] as const) {
-    const change = changes[name](form, lib, id * 2);
+    const change = changes[name](form, lib, history.nextId() * 2);
     if (!change) continue;
     form = change.apply(form);
     change.expect(contact, phone.name);

@@ -20,8 +20,8 @@ export class Field {
   private writes: Write[];
   private readonly former: string[] = [];
 
-  constructor(by: string | null, value: string) {
-    this.writes = [{ by, value, hasArrived: by === null }];
+  constructor(value: string) {
+    this.writes = [{ by: null, value, hasArrived: true }];
   }
 
   /** A user replaces their own values and those that they saw, but none that they could not know. */
@@ -67,12 +67,14 @@ export class Expected {
   }
 
   set(by: string, name: string, value: string, seen = ''): void {
-    if (this.values[name]) this.values[name].write(by, value, seen);
-    else this.values[name] = new Field(by, value);
+    this.values[name] ??= new Field(seen);
+    this.values[name].write(by, value, seen);
   }
 
   add(by: string, list: string, value: string): void {
-    (this.lists[list] ??= []).push(new Field(by, value));
+    const entry = new Field('');
+    entry.write(by, value, '');
+    (this.lists[list] ??= []).push(entry);
   }
 
   /** Replaces or, with an empty value, removes the entry that the user saw. */
@@ -121,7 +123,7 @@ export class Expected {
   settle({ values, lists = {} }: Observed): void {
     for (const [name, field] of Object.entries(this.values)) field.settle(values[name] ?? '');
     for (const name of Object.keys(this.lists))
-      this.lists[name] = (lists[name] ?? []).map((value) => new Field(null, value));
+      this.lists[name] = (lists[name] ?? []).map((value) => new Field(value));
     this.haveCrossed = false;
   }
 }

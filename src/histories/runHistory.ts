@@ -10,14 +10,15 @@ import { advance, runIn, startVirtualTime } from './virtualTime';
 const START = Date.parse('2026-03-02T09:00:00Z');
 const MINUTE_MS = 60_000;
 const HOUR_MS = 60 * MINUTE_MS;
-const ROUNDS = 2;
-const STEPS_PER_ROUND = 12;
+/** Everything heals, and all copies are compared. */
+const CHECK = 'check';
+const STEPS_BEFORE_CHECK = 12;
 const PAUSES = [0, 5, 50, 300, 2000, 20_000, 2 * MINUTE_MS, 12 * MINUTE_MS];
 
 /** A step has a seed of its own, so that it does the same when others are left out. */
 export interface Plan {
   seed: number;
-  rounds: { step: string; seed: number }[][];
+  steps: { name: string; seed: number }[];
 }
 
 export interface Outcome {
@@ -28,9 +29,12 @@ export interface Outcome {
 
 export function planHistory(seed: number): Plan {
   const random = seededRandom(seed);
-  const planStep = () => ({ step: pickStep(random), seed: random.below(2 ** 31) });
-  const rounds = Array.from({ length: ROUNDS }, () => Array.from({ length: STEPS_PER_ROUND }, planStep));
-  return { seed, rounds };
+  const steps = () =>
+    Array.from({ length: STEPS_BEFORE_CHECK }, () => ({
+      name: pickStep(random),
+      seed: random.below(2 ** 31),
+    }));
+  return { seed, steps: [...steps(), { name: CHECK, seed }, ...steps()] };
 }
 
 /** A phone whose changes have all arrived can't bring back what others replace from now on. */
@@ -111,7 +115,7 @@ async function openHistory(seed: number, service: ServiceModule.Service, uploads
 }
 
 /** The same plan gives the same history: time, random values and the order of all events depend on the seed alone. */
-export async function runHistory({ seed, rounds }: Plan): Promise<Outcome> {
+export async function runHistory({ seed, steps }: Plan): Promise<Outcome> {
   jest.resetModules();
   const { startService } = jest.requireActual<typeof ServiceModule>('../../service/index.ts');
   const service = await startService({ port: 0, size: 2 });
@@ -119,19 +123,20 @@ export async function runHistory({ seed, rounds }: Plan): Promise<Outcome> {
   const uploads = new Uploads();
   try {
     const { history, log } = await openHistory(seed, service, uploads);
-    for (const steps of rounds) {
-      for (const { step, seed: stepSeed } of steps) {
-        const random = seededRandom(stepSeed);
-        await noteArrivals(history);
-        const text = await STEPS[step](history, random);
-        if (!text) continue;
-        log.push(`${clock()} ${text}`);
-        await advance(random.pick(PAUSES));
+    for (const step of [...steps, { name: CHECK, seed }]) {
+      if (step.name === CHECK) {
+        await heal(history);
+        const problems = await compare(history, uploads);
+        if (problems.length > 0) return { problems, log };
+        log.push(`${clock()} all agree`);
+        continue;
       }
-      await heal(history);
-      const problems = await compare(history, uploads);
-      if (problems.length > 0) return { problems, log };
-      log.push(`${clock()} all agree`);
+      const random = seededRandom(step.seed);
+      await noteArrivals(history);
+      const text = await STEPS[step.name](history, random);
+      if (!text) continue;
+      log.push(`${clock()} ${text}`);
+      await advance(random.pick(PAUSES));
     }
     return { problems: [], log };
   } finally {
