@@ -169,6 +169,30 @@ test('an invoice that is left while its save runs is still there when the save f
   assert.equal(newestInvoice().id, 2049);
 });
 
+test('a price that is corrected while its invoice is saved is the one that is billed', async () => {
+  const price = page.getByTestId('invoice-item-price');
+  session.service.control.fail({ contains: 'createOrUpdateInvoice', delayMs: 1500, times: 1 });
+  await startInvoice();
+  await press(page, 'Add a line item');
+  await tap('Birthday cake');
+  await price.fill('11500');
+  await press(page, 'Done');
+  await press(page, 'Next');
+  await goBack();
+  await press(page, 'Add a line item');
+  await price.fill('1150');
+  await until('the end of the save', async () => (await getState(page)).invoices.updateInvoicesLoaded);
+  await press(page, 'Done');
+  await press(page, 'Next');
+  await see(/^Abby will be invoiced for \$1,/);
+  await press(page, 'Done');
+  const lines = newestInvoice().items!.filter(({ type }) => type === 'Product');
+  assert.deepEqual(
+    lines.map((line) => line.price),
+    [1150],
+  );
+});
+
 test('an invoice is deleted from its menu', async () => {
   await tap('$8.75, Invoice #2048');
   await press(page, 'Overflow menu');
@@ -208,7 +232,8 @@ async function addInvoiceFromComposer(): Promise<number> {
   return newestInvoice().id!;
 }
 
-test('an invoice that was e-mailed is shown as sent', async () => {
+test('an invoice that was e-mailed is shown as sent, at the latest by Retry', async () => {
+  session.service.control.fail({ contains: 'setInvoiceToSent', errorStatus: 500, times: 1 });
   await tap('$107.47, Invoice #2045');
   await press(page, 'Overflow menu');
   await tap('Send invoice via email');
@@ -216,6 +241,9 @@ test('an invoice that was e-mailed is shown as sent', async () => {
   await untilStill(page);
   await session.shot('money-email');
   await press(page, 'Send');
+  await see('The invoice could not be marked as sent');
+  await session.shot('money-not-marked');
+  await press(page, 'Retry');
   await untilSent(2045);
   await untilStill(page);
   await goBack();

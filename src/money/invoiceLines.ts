@@ -45,8 +45,12 @@ export const isOrderTaxLine = ({ name }: { name?: string | null }): boolean =>
   Boolean(name?.includes('Tax for Order'));
 
 /** A saved invoice may hold several lines of one product, or of none. An unsaved line is its product's only one. */
-export const lineKey = ({ moneyItemId, productId }: InvoiceLine): string =>
-  moneyItemId ? `id-${moneyItemId}` : `product-${productId}`;
+export const lineKey = ({ key, moneyItemId, productId }: InvoiceLine): string =>
+  key ?? (moneyItemId ? `id-${moneyItemId}` : `product-${productId}`);
+
+/** What tells a line that the service returned without the id that it has there. */
+export const describeLine = (line: InvoiceLine): string =>
+  JSON.stringify([line.productId ?? line.name, priceOf(line), quantityOf(line)]);
 
 /** Turns the typed texts of a line into numbers. */
 export const settleLine = (line: InvoiceLine): InvoiceLine => ({
@@ -116,8 +120,8 @@ export function toItemInput(line: InvoiceLine): Schema['MoneyItemInput'] {
   if (!productId) return { ...item, product: null };
   const orderItemTaxes = taxesOf(line).map(({ taxIdFromCore, ...tax }) => ({
     ...tax,
-    // An account tax has no id as a line's tax until the service has copied it.
-    id: taxIdFromCore === tax.taxTemplateId ? undefined : taxIdFromCore,
+    // An account tax has no id as a line's tax until the service has copied it for the line.
+    id: !id || taxIdFromCore === tax.taxTemplateId ? undefined : taxIdFromCore,
     orderItemId: id,
   }));
   if (orderItemTaxes.length > 0) return { ...item, product: { id: productId }, orderItemTaxes };

@@ -4,7 +4,7 @@ import { VTGraphQL } from '../api/VTGraphQL';
 import type { Schema } from '../generated/operations.generated';
 import { randomUuid } from '../host/digest';
 import { SentMeanwhile } from '../sync/SentMeanwhile';
-import { priceOf, quantityOf, toItemInput, toLines } from './invoiceLines';
+import { describeLine, toItemInput, toLines } from './invoiceLines';
 import { layOverCurrent } from './layOverCurrent';
 import {
   createOrUpdateInvoiceMutation,
@@ -69,7 +69,6 @@ async function requestInvoice(invoiceId: number): Promise<SavedInvoice> {
 export const getInvoiceById = async (invoiceId: number): Promise<RemoteInvoice> =>
   storeInvoice(await requestInvoice(invoiceId));
 
-const describeLine = (line: InvoiceLine) => JSON.stringify([line.name, priceOf(line), quantityOf(line)]);
 const describeLines = (lines: InvoiceLine[]): string => lines.map(describeLine).join();
 
 async function sendInvoice(id: number | undefined, draft: InvoiceDraft): Promise<SavedInvoice> {
@@ -88,18 +87,15 @@ async function sendInvoice(id: number | undefined, draft: InvoiceDraft): Promise
   return requireField(response, 'createOrUpdateInvoice');
 }
 
-/** The new lines that the updates of an invoice have sent. If a response is lost, they may be there already. */
-const sentLines = new WeakMap<RemoteInvoice, Set<string>>();
+/** What was sent since an invoice was opened. If a response is lost, the service may have it already. */
+const sentDrafts = new WeakMap<RemoteInvoice, InvoiceDraft[]>();
 
 async function updateInvoice(id: number, draft: InvoiceDraft): Promise<SavedInvoice> {
-  const { base, items } = draft;
+  const { base } = draft;
   if (!base) return sendInvoice(id, draft);
-  const sent = sentLines.get(base) ?? new Set();
-  const merged = layOverCurrent(draft, base, await requestInvoice(id), (line) =>
-    sent.has(describeLine(line)),
-  );
-  const added = items.filter(({ moneyItemId }) => !moneyItemId);
-  sentLines.set(base, new Set([...sent, ...added.map(describeLine)]));
+  const sent = sentDrafts.get(base) ?? [];
+  const merged = layOverCurrent(draft, base, await requestInvoice(id), sent);
+  sentDrafts.set(base, [...sent, draft]);
   return sendInvoice(id, merged);
 }
 
@@ -117,9 +113,9 @@ const createInvoice = (draft: InvoiceDraft): Promise<SavedInvoice> =>
 export const createOrUpdateInvoice = async (draft: InvoiceDraft): Promise<RemoteInvoice> =>
   storeInvoice(await (draft.invoiceId ? updateInvoice(draft.invoiceId, draft) : createInvoice(draft)));
 
-export async function setInvoiceToSent(invoiceId: number): Promise<boolean> {
+export async function setInvoiceToSent(invoiceId: number): Promise<void> {
   const response = await VTGraphQL.mutate({ mutation: setInvoiceToSentMutation, variables: { invoiceId } });
-  return requireField(response, 'setInvoiceToSent');
+  requireSuccess(response, 'setInvoiceToSent');
 }
 
 async function requestDeletion(id: number): Promise<void> {

@@ -1,9 +1,11 @@
 import { all, call, put, race, take, takeEvery, takeLatest } from 'redux-saga/effects';
 import { requestFlow } from '../api/requestFlow';
+import { currentOwner, hasLeft } from '../api/requestOwner';
 import { SnackbarUtil } from '../components/overlays/SnackbarUtil';
 import { ActivitySummaryActions } from '../contacts/activity/ActivitySummaryActions';
 import { translate } from '../i18n/translate';
-import { getState } from '../state/access';
+import { dispatch, getState } from '../state/access';
+import { offerRetry } from '../templates/offerRetry';
 import { logError } from '../utils/logError';
 import { InvoiceActions } from './InvoiceActions';
 import { getItemTotal, putLine } from './invoiceLines';
@@ -55,16 +57,18 @@ function* updateInvoiceSaga(action: ReturnType<typeof InvoiceActions.update>) {
   if (hasSucceeded) yield put(InvoiceActions.fetch({ contactId: invoice.contactId }));
 }
 
-function* setInvoiceToSentSaga({ invoiceId, contact }: ReturnType<typeof InvoiceActions.setInvoiceToSent>) {
-  if (isOffline()) return;
+function* setInvoiceToSentSaga(action: ReturnType<typeof InvoiceActions.setInvoiceToSent>) {
+  const { invoiceId, contact } = action;
+  const owner = currentOwner();
   try {
-    const isSent: boolean = yield call(api.setInvoiceToSent, invoiceId);
-    if (!isSent) return;
+    yield call(whenOnline, () => api.setInvoiceToSent(invoiceId));
     yield put(InvoiceActions.fetch({ contactId: contact?.contactId }));
     yield put(InvoiceActions.fetchById(invoiceId));
     if (contact?.contactId) yield put(ActivitySummaryActions.fetch(null, contact.contactId));
   } catch (error) {
     yield call(logError, 'setInvoiceToSentSaga', error);
+    if (!hasLeft(owner))
+      offerRetry(translate('invoicing.notMarkedAsSent'), () => hasLeft(owner) || dispatch(action));
   }
 }
 

@@ -1,46 +1,74 @@
-import equal from 'fast-deep-equal';
+import { changedValues } from '../utils/edits';
 import { pick } from '../utils/objects';
-import { toLines } from './invoiceLines';
+import { describeLine, lineKey, toLines } from './invoiceLines';
 import type { InvoiceDraft, InvoiceLine, RemoteInvoice } from './moneyTypes';
 
 const EDITED_FIELDS = ['dueDate', 'title', 'notes', 'allowPayment', 'allowPaypal'] as const;
+const LINE_FIELDS = ['name', 'description', 'price', 'quantity', 'orderItemTaxes'] as const;
 
-/** The edited values that differ from `base`; the others as they are in `current`. */
-const layChanges = <Values extends object>(edited: Values, base: object, current: object): Values => {
-  const before = new Map(Object.entries(base));
-  const now = new Map(Object.entries(current));
-  const kept = Object.entries(edited).map(([key, value]) => [
-    key,
-    equal(value, before.get(key)) ? now.get(key) : value,
-  ]);
-  return Object.fromEntries(kept) as Values;
-};
+/** What the editor can change. */
+export type InvoiceValues = Pick<InvoiceDraft, (typeof EDITED_FIELDS)[number] | 'items'>;
 
-const byId = (lines: InvoiceLine[]) => new Map(lines.map((line) => [line.moneyItemId, line]));
+const valuesOf = (invoice: RemoteInvoice): InvoiceValues => ({
+  ...pick(invoice, EDITED_FIELDS),
+  items: toLines(invoice.items),
+});
+
+const idOf = (line: InvoiceLine) => line.moneyItemId ?? lineKey(line);
+const byId = ({ items }: InvoiceValues) => new Map(items.map((line) => [idOf(line), line]));
 
 /**
- * Lays what the user changed since `base` over the invoice as the service has it now, so that a save takes back
- * nothing that was changed there meanwhile. `isOwn` tells the lines that an earlier attempt may have added.
+ * Gives the lines that an earlier save has added the ids that they have at the service. They keep their keys, since one
+ * of them may be open in another screen.
  */
-export function layOverCurrent(
-  draft: InvoiceDraft,
-  base: RemoteInvoice,
-  current: RemoteInvoice,
-  isOwn: (line: InvoiceLine) => boolean,
-): InvoiceDraft {
-  const before = byId(toLines(base.items));
-  const now = byId(toLines(current.items));
-  const edited = draft.items.flatMap((line): InvoiceLine[] => {
-    const [known, stored] = [before.get(line.moneyItemId), now.get(line.moneyItemId)];
-    if (!known) return [line];
-    if (stored) return [layChanges(line, known, stored)];
-    // It was removed meanwhile, and returns only if the user changed it.
-    return equal(line, known) ? [] : [{ ...line, moneyItemId: undefined }];
+function adoptIds(versions: readonly InvoiceValues[], current: InvoiceValues): InvoiceValues[] {
+  const sent = versions.slice(0, -1).flatMap(({ items }) => items);
+  const [known, stored] = [new Set(sent.map(idOf)), byId(current)];
+  const added = current.items.filter((line) => !known.has(idOf(line)));
+  const ids = new Map<number | string, number | undefined>();
+  for (const line of sent.filter((other) => !stored.has(idOf(other)))) {
+    const index = added.findIndex((other) => describeLine(other) === describeLine(line));
+    if (index >= 0 && !ids.has(idOf(line))) ids.set(idOf(line), added.splice(index, 1)[0].moneyItemId);
+  }
+  const adopt = (line: InvoiceLine) =>
+    ids.has(idOf(line)) ? { ...line, key: lineKey(line), moneyItemId: ids.get(idOf(line)) } : line;
+  return versions.map((values) => ({ ...values, items: values.items.map(adopt) }));
+}
+
+/** Lays an edit over `current`. Its versions are what was opened, what may have been sent since, and what there is now. */
+function layEdit(versions: readonly InvoiceValues[], current: InvoiceValues): InvoiceValues {
+  const adopted = adoptIds(versions, current);
+  const lines = adopted.map(byId);
+  const stored = byId(current);
+  const edited = adopted.at(-1)!.items.flatMap((line): InvoiceLine[] => {
+    const id = idOf(line);
+    const known = lines.flatMap((version) => version.get(id) ?? []);
+    const changes = changedValues(known.map((version) => pick(version, LINE_FIELDS)));
+    const now = stored.get(id);
+    if (now) return [{ ...line, ...pick(now, LINE_FIELDS), ...changes }];
+    // A line that was removed meanwhile returns only if the user changed it.
+    const isRemoved = lines[0].has(id) && Object.keys(changes).length === 0;
+    return isRemoved ? [] : [{ ...line, moneyItemId: undefined }];
   });
-  const added = [...now.values()].filter((line) => !before.has(line.moneyItemId) && !isOwn(line));
+  const added = current.items.filter((line) => !lines.some((version) => version.has(idOf(line))));
   return {
-    ...draft,
-    ...layChanges(pick(draft, EDITED_FIELDS), base, current),
+    ...pick(current, EDITED_FIELDS),
+    ...changedValues(versions.map((version) => pick(version, EDITED_FIELDS))),
     items: [...edited, ...added],
   };
 }
+
+/**
+ * Lays what the user changed since `base` over the invoice as the service has it now, so that a save takes back
+ * nothing that was changed there meanwhile. `sent` are the earlier versions, which may have arrived without a response.
+ */
+export const layOverCurrent = (
+  draft: InvoiceDraft,
+  base: RemoteInvoice,
+  current: RemoteInvoice,
+  sent: readonly InvoiceValues[],
+): InvoiceDraft => ({ ...draft, ...layEdit([valuesOf(base), ...sent, draft], valuesOf(current)) });
+
+/** Lays what the user changed while `sent` was saved over the result, from which the editing goes on. */
+export const keepEdits = (edited: InvoiceValues, sent: InvoiceValues, saved: RemoteInvoice): InvoiceValues =>
+  layEdit([sent, edited], valuesOf(saved));

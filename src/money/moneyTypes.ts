@@ -46,6 +46,8 @@ export interface InvoiceLine {
   productId?: number | null;
   /** The service's id of the line. Absent until the line is saved. */
   moneyItemId?: number;
+  /** Set once a line is saved while the editor stays open: the key that it had before. */
+  key?: string;
   /** Null once the user has cleared them. */
   orderItemTaxes?: TaxEntry[] | null;
   /** The taxes that the user has chosen while editing. */

@@ -43,6 +43,7 @@ export const chineseMoney = {
       '所做更改仅适用于此发票。如需全局修改产品或服务，请在 Orva 桌面版中前往“设置 > 产品和服务”。',
     name: '名称',
     newInvoice: '新发票',
+    notMarkedAsSent: '无法将发票标记为已发送',
     newItem: '新项目',
     notesPlaceholder: '感谢惠顾！',
     payNow: '立即付款',

@@ -41,6 +41,7 @@ export const moneyTexts = {
       'Any changes you make will apply to this invoice only. If you want to make global changes to your products or services, please go to your Orva desktop app and visit Settings > Products and services.',
     name: 'Name',
     newInvoice: 'New invoice',
+    notMarkedAsSent: 'The invoice could not be marked as sent',
     newItem: 'New item',
     notesPlaceholder: 'Thank you for your business!',
     payNow: 'Pay now',

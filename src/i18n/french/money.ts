@@ -43,6 +43,7 @@ export const frenchMoney = {
       'Vos modifications ne concernent que cette facture. Pour modifier vos produits ou services partout, ouvrez Orva sur ordinateur, puis Réglages > Produits et services.',
     name: 'Nom',
     newInvoice: 'Nouvelle facture',
+    notMarkedAsSent: 'Impossible de marquer la facture comme envoyée',
     newItem: 'Nouvel article',
     notesPlaceholder: 'Merci de votre confiance !',
     payNow: 'Payer',

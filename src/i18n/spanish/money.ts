@@ -43,6 +43,7 @@ export const spanishMoney = {
       'Los cambios solo se aplican a esta factura. Para cambiar tus productos o servicios en general, abre Orva en tu computadora y ve a Ajustes > Productos y servicios.',
     name: 'Nombre',
     newInvoice: 'Nueva factura',
+    notMarkedAsSent: 'No se pudo marcar la factura como enviada',
     newItem: 'Nuevo artículo',
     notesPlaceholder: '¡Gracias por tu compra!',
     payNow: 'Pagar ahora',

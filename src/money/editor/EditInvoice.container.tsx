@@ -26,6 +26,7 @@ import { useStableCallback } from '../../utils/useStableCallback';
 import { InvoiceActions } from '../InvoiceActions';
 import { getItemTotal, lineKey, quantityOf, toLines } from '../invoiceLines';
 import { DUE_IN_DAYS, getInitialDateAnalytic, isCreditCardAllowed } from '../invoicingHelpers';
+import { keepEdits } from '../layOverCurrent';
 import type { InvoiceDraft, InvoiceFields, RemoteInvoice } from '../moneyTypes';
 import { ProductActions } from '../ProductActions';
 import { useSave } from '../useSave';
@@ -79,9 +80,12 @@ const askAboutDraft = (saveDraft: () => Promise<boolean>): Promise<boolean> =>
 
 /** Fills the store's lines when the editor opens and empties them when it closes. */
 function useInvoiceLines(stored: RemoteInvoice | null) {
-  const [savedLines, setSavedLines] = useState(() => toLines(stored?.items));
+  const [adopted, adoptLines] = useState(() => {
+    const saved = toLines(stored?.items);
+    return { saved, edited: saved };
+  });
   const lines = useAppSelector(({ invoices }) => invoices.invoiceItems) ?? [];
-  useLayoutEffect(() => void dispatch(ProductActions.updateItems(savedLines)), [savedLines]);
+  useLayoutEffect(() => void dispatch(ProductActions.updateItems(adopted.edited)), [adopted]);
   useLayoutEffect(
     () => () => {
       dispatch(ProductActions.updateItems([]));
@@ -90,7 +94,7 @@ function useInvoiceLines(stored: RemoteInvoice | null) {
     [],
   );
 
-  return { lines, savedLines, setSavedLines };
+  return { lines, savedLines: adopted.saved, adoptLines };
 }
 
 function InvoiceEditor({
@@ -101,7 +105,7 @@ function InvoiceEditor({
   timelineId,
 }: Params & { loaded: LoadedInvoice }) {
   const { contact } = loaded;
-  const { lines, savedLines, setSavedLines } = useInvoiceLines(loaded.stored);
+  const { lines, savedLines, adoptLines } = useInvoiceLines(loaded.stored);
   const [fields, setFields] = useState(() =>
     loaded.stored ? getSavedFields(loaded.stored) : getNewFields(loaded),
   );
@@ -117,16 +121,14 @@ function InvoiceEditor({
 
   const change = (changes: InvoiceFields) => setFields((current) => ({ ...current, ...changes }));
 
-  /** Goes on from the saved invoice, unless the user has changed something since it was sent. */
-  const adoptSaved = useStableCallback(
-    (sent: InvoiceDraft, sentFields: InvoiceFields, saved: RemoteInvoice) => {
-      if (fields !== sentFields || lines !== sent.items) return change({ invoiceId: saved.id });
-      const adopted = getSavedFields(saved);
-      setFields(adopted);
-      setSavedFields(adopted);
-      setSavedLines(toLines(saved.items));
-    },
-  );
+  /** Goes on from the saved invoice, with what the user has changed while it was saved. */
+  const adoptSaved = useStableCallback((sent: InvoiceDraft, saved: RemoteInvoice) => {
+    const { items, ...edits } = keepEdits({ ...fields, items: lines }, sent, saved);
+    const adopted = getSavedFields(saved);
+    setFields({ ...adopted, ...edits });
+    setSavedFields(adopted);
+    adoptLines({ saved: keepEdits(sent, sent, saved).items, edited: items });
+  });
 
   const startSaving = (
     isDraft: boolean,
@@ -180,7 +182,7 @@ function InvoiceEditor({
 
   const goOn = () => {
     // The payment preview shows a failure.
-    const hasStarted = startSaving(false, (saved, sent) => saved && adoptSaved(sent, fields, saved));
+    const hasStarted = startSaving(false, (saved, sent) => saved && adoptSaved(sent, saved));
     if (hasStarted)
       NavigationShortcuts.showPaymentPreview({
         contact: contact ?? undefined,
