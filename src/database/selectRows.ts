@@ -8,3 +8,9 @@ export const selectRows = async <Row>(
   sql: string,
   values: (string | number | null)[] = [],
 ): Promise<Row[]> => getCollection(table).query(Q.unsafeSqlQuery(sql, values)).unsafeFetchRaw();
+
+/** The values of one column. */
+export const selectColumn = async (table: TableName, column: string): Promise<unknown[]> =>
+  (await selectRows<{ value: unknown }>(table, `select "${column}" as "value" from "${table}"`)).map(
+    ({ value }) => value,
+  );

@@ -1,9 +1,10 @@
-import { createOnce } from '../api/createOnce';
+import { createOnce, type IsNew } from '../api/createOnce';
 import { requireField, requireSuccess } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
 import { mergePage } from '../database/mergePage';
 import type { Merge } from '../database/merges';
 import { primitivesOf } from '../database/recordHelpers';
+import { selectColumn } from '../database/selectRows';
 import { CONTACT_TABLE_NAME } from '../database/tables/Contact';
 import { EMAIL_TABLE_NAME } from '../database/tables/Email';
 import type { Schema } from '../generated/operations.generated';
@@ -79,11 +80,14 @@ const isLongerEmail = (text: string, wanted?: string | null): boolean =>
 /** Whether the service has sent the e-mail. It lists e-mails by contact, so one to any other address is not found. */
 async function hasSent(
   { body, recipient, subject, to }: Schema['SendEmailInput'],
-  isNew: (sentDate: string | null | undefined) => boolean,
+  isNew: IsNew,
 ): Promise<boolean> {
   if (!to || !recipient || recipient < 0) return false;
   const candidates = (await requestEmails(recipient))?.filter(
-    (email) => isNew(email.sentDate) && email.sentToAddress?.includes(to) && hasWords(email.subject, subject),
+    (email) =>
+      isNew(email.sentDate, email.id) &&
+      email.sentToAddress?.includes(to) &&
+      hasWords(email.subject, subject),
   );
   for (const { id } of candidates ?? []) {
     const { htmlContent } = await requestEmail(id);
@@ -108,6 +112,7 @@ export function sendEmail(email: Schema['SendEmailInput'], attemptedAt?: number)
   return createOnce<boolean>({
     key: JSON.stringify(contentOf(email)),
     attemptedAt,
+    readKnown: () => selectColumn(EMAIL_TABLE_NAME, 'emailId'),
     async create(hasArrived) {
       if (!hasArrived)
         requireSuccess(

@@ -1,6 +1,7 @@
 import { createOnce } from '../api/createOnce';
 import { requireField, requireSuccess } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
+import { selectColumn } from '../database/selectRows';
 import type { Schema } from '../generated/operations.generated';
 import { randomUuid } from '../host/digest';
 import { SentMeanwhile } from '../sync/SentMeanwhile';
@@ -102,11 +103,12 @@ async function updateInvoice(id: number, draft: InvoiceDraft): Promise<SavedInvo
 const createInvoice = (draft: InvoiceDraft): Promise<SavedInvoice> =>
   createOnce<SavedInvoice>({
     key: draft.kid ?? randomUuid(),
+    readKnown: () => selectColumn('Invoices', 'invoiceId'),
     create: (arrived) => sendInvoice(arrived?.id, draft),
     find: async (isNew) =>
       (await requestInvoices(draft.contactId)).find(
-        ({ dateCreated, items }) =>
-          isNew(dateCreated) && describeLines(toLines(items)) === describeLines(draft.items),
+        ({ id, dateCreated, items }) =>
+          isNew(dateCreated, id) && describeLines(toLines(items)) === describeLines(draft.items),
       ),
   });
 

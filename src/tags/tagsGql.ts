@@ -1,4 +1,5 @@
 import { Q } from '@nozbe/watermelondb';
+import equal from 'fast-deep-equal';
 import { createOnce } from '../api/createOnce';
 import { checkOwner, currentOwner } from '../api/requestOwner';
 import { requireField, requireSuccess } from '../api/requireField';
@@ -73,18 +74,40 @@ async function sendTag({ name, description, categoryId, ...ids }: TagEntry): Pro
   return requireField(response, 'updateOrCreateTag');
 }
 
+/** The stored tag with the values that are given. The others may have been changed by a colleague. */
+const layOver = (stored: TagEntry, given: TagEntry): TagEntry => ({
+  ...stored,
+  name: given.name ?? stored.name,
+  description: given.description ?? stored.description,
+  categoryId: given.categoryId ?? stored.categoryId,
+});
+
 const createTag = (tag: TagEntry): Promise<TagEntry> =>
   createOnce<TagEntry>({
     key: `tag ${tag.name}`,
-    create: async (arrived) => arrived ?? sendTag(tag),
+    async create(arrived) {
+      if (!arrived) return sendTag(tag);
+      const corrected = layOver(arrived, tag);
+      return equal(corrected, arrived) ? arrived : sendTag(corrected);
+    },
     find: async () => (await requestTags()).find(({ name }) => name === tag.name),
   });
 
-export async function updateOrCreateTag(tag: TagEntry): Promise<TagEntry> {
-  const saved = await (serviceIdOfTag(tag) ? sendTag(tag) : createTag(tag));
+async function changeTag(id: number, tag: TagEntry): Promise<TagEntry> {
+  const stored = (await requestTags()).find((other) => other.id === id);
+  if (!stored) throw new Error('The tag has been deleted');
+  return sendTag(layOver(stored, tag));
+}
+
+async function saveTag(tag: TagEntry): Promise<TagEntry> {
+  const id = serviceIdOfTag(tag);
+  const saved = await (id ? changeTag(id, tag) : createTag(tag));
   await createOrUpdateTags([saved]);
   return saved;
 }
+
+/** Creates a tag, or changes the given values of one that has an id. */
+export const updateOrCreateTag = (tag: TagEntry): Promise<TagEntry> => inTurn(() => saveTag(tag));
 
 /** A tag that was typed in is created, unless an earlier attempt has created it already. */
 async function resolveTag(tag: TagEntry): Promise<TagEntry> {
@@ -96,9 +119,7 @@ async function resolveTag(tag: TagEntry): Promise<TagEntry> {
         .extend(Q.where('name', name ?? ''))
         .fetch()
     )[0]?.tagId;
-  return id
-    ? { id, name, description, categoryId, categoryName, categoryDescription }
-    : updateOrCreateTag(tag);
+  return id ? { id, name, description, categoryId, categoryName, categoryDescription } : saveTag(tag);
 }
 
 /** Gives the contact exactly these tags at the service, and returns them with their ids. */

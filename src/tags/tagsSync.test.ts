@@ -117,6 +117,26 @@ test('a new tag whose response is lost is created once', async () => {
   expect(tags.filter(({ name }) => name === 'Market')).toHaveLength(1);
 });
 
+test('a description that was corrected after a lost response is the one that the service has', async () => {
+  const { updateOrCreateTag } = app.load<typeof Gql>('tags/tagsGql');
+  const create = (description: string) => updateOrCreateTag({ name: 'Festival', description });
+  service.control.fail(
+    { contains: 'UpdateOrCreateTag', loseAnswer: true, times: 1 },
+    { contains: 'tagList', drop: true, times: 1 },
+  );
+  await expect(create('In Mai')).rejects.toThrow();
+  await create('In May');
+  const { tags } = service.state.accounts.get('harborbakery')!;
+  expect(tags.filter(({ name }) => name === 'Festival')).toMatchObject([{ description: 'In May' }]);
+});
+
+test('a new name leaves the description that a colleague has changed', async () => {
+  const tag = service.state.accounts.get('harborbakery')!.tags.find(({ id }) => id === 406)!;
+  tag.description = 'Until the new year';
+  await app.run({ type: 'UPDATE_TAGS', updatedTag: { id: 406, name: 'Advent' } }, 'LIST_TAGS_LOCAL_SUCCESS');
+  expect(tag).toMatchObject({ name: 'Advent', description: 'Until the new year', categoryId: 2 });
+});
+
 test.each([
   [{ type: 'FETCH_TAGS' }, 'tagList', 'LIST_TAGS_FAIL'],
   [{ type: 'UPDATE_TAGS', updatedTag: { name: 'New' } }, 'UpdateOrCreateTag', 'UPDATE_TAGS_FAIL'],

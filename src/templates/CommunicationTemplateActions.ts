@@ -19,9 +19,11 @@ const types = {
 
 export const CommunicationTemplateActions = {
   ...types,
-  createOrUpdate: ({ template }: { template: TemplateInput }) => ({
+  /** `opened` is what the editing of a stored template began from. */
+  createOrUpdate: ({ template, opened }: { template: TemplateInput; opened?: TemplateInput }) => ({
     type: types.CREATE_OR_UPDATE_TEMPLATE,
     template,
+    opened,
   }),
   delete: (id: string) => ({ type: types.DELETE_TEMPLATE, id }),
   fetch: () => ({ type: types.FETCH_TEMPLATES }),

@@ -29,7 +29,7 @@ const createOrUpdateTemplateSaga = (action: ReturnType<typeof Actions.createOrUp
     ['communicationTemplates.templateSaved', 'communicationTemplates.notSaved'],
     {
       pending: { type: Actions.CREATE_OR_UPDATE_TEMPLATE_PENDING },
-      request: () => createOrUpdateTemplate(action.template),
+      request: () => createOrUpdateTemplate(action.template, action.opened),
       success: () => ({ type: Actions.CREATE_OR_UPDATE_TEMPLATE_SUCCESS }),
       fail: {
         type: Actions.CREATE_OR_UPDATE_TEMPLATE_FAIL,

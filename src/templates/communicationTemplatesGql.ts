@@ -4,8 +4,11 @@ import { VTGraphQL } from '../api/VTGraphQL';
 import { mergePage } from '../database/mergePage';
 import type { Merge } from '../database/merges';
 import { batchDeleteRecord, primitivesOf } from '../database/recordHelpers';
+import { selectColumn } from '../database/selectRows';
 import { COMMUNICATION_TEMPLATE_TABLE_NAME } from '../database/tables/CommunicationTemplate';
 import type { Schema } from '../generated/operations.generated';
+import { changedValues } from '../utils/edits';
+import { pick } from '../utils/objects';
 import type { TemplateInput } from './CommunicationTemplateActions';
 import { deleteTemplateMutation, saveTemplateMutation, templatesQuery } from './templates.graphql';
 
@@ -46,16 +49,31 @@ async function sendTemplate(template: TemplateInput) {
 const createTemplate = (template: TemplateInput) =>
   createOnce<Schema['CommunicationTemplate']>({
     key: JSON.stringify(template),
+    readKnown: () => selectColumn(tableName, 'templateId'),
     create: async (arrived) => arrived ?? sendTemplate(template),
     find: async (isNew) =>
       (await requestTemplates()).find(
-        ({ createdOn, mediaType, title }) =>
-          isNew(createdOn) && mediaType === template.mediaType && title === template.title,
+        ({ id, createdOn, mediaType, title }) =>
+          isNew(createdOn, id) && mediaType === template.mediaType && title === template.title,
       ),
   });
 
-export async function createOrUpdateTemplate(template: TemplateInput): Promise<void> {
-  await mergePage(templatesMerge, [await (template.id ? sendTemplate(template) : createTemplate(template))]);
+const EDITED_FIELDS = ['title', 'subject', 'content'] as const;
+
+/** Changes only what the user has changed since `opened`. A template that was deleted meanwhile is created again. */
+async function changeTemplate(template: TemplateInput, opened: TemplateInput) {
+  const stored = (await requestTemplates()).find(({ id }) => id === template.id);
+  if (!stored) return createTemplate({ ...template, id: undefined });
+  const changes = changedValues([opened, template].map((version) => pick(version, EDITED_FIELDS)));
+  return sendTemplate({ ...template, ...pick(stored, EDITED_FIELDS), ...changes });
+}
+
+export async function createOrUpdateTemplate(
+  template: TemplateInput,
+  opened: TemplateInput = {},
+): Promise<void> {
+  const saved = await (template.id ? changeTemplate(template, opened) : createTemplate(template));
+  await mergePage(templatesMerge, [saved]);
 }
 
 export async function deleteTemplate(id: string): Promise<void> {

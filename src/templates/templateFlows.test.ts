@@ -32,3 +32,25 @@ test('a new template whose response is lost is stored once, at the latest by Ret
   await untilQuiet(service);
   await service.close();
 });
+
+test('a new title leaves the text that a colleague has changed, also by Retry', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  const service = await startForTests();
+  const app = await startApp(service);
+  const { templates } = service.state.accounts.get('harborbakery')!;
+  const { mediaType, title, subject, content } = templates.get('T1')!;
+  const opened = { id: 'T1', mediaType, title, subject, content };
+  templates.set('T1', { ...templates.get('T1')!, content: 'We are open until 8.' });
+  const save = () =>
+    app.run(
+      CommunicationTemplateActions.createOrUpdate({ template: { ...opened, title: 'Pickup' }, opened }),
+      CREATE_OR_UPDATE_TEMPLATE_FAIL,
+      CREATE_OR_UPDATE_TEMPLATE_SUCCESS,
+    );
+  service.control.fail({ contains: 'createOrUpdateTemplate', times: 1, loseAnswer: true });
+  const outcomes = [await save(), await save()];
+  await untilQuiet(service);
+  await service.close();
+  expect(outcomes).toEqual([CREATE_OR_UPDATE_TEMPLATE_FAIL, CREATE_OR_UPDATE_TEMPLATE_SUCCESS]);
+  expect(templates.get('T1')).toMatchObject({ title: 'Pickup', content: 'We are open until 8.' });
+});

@@ -38,7 +38,7 @@ function EditTagScreen({ tag }: { tag: Tag }) {
   const handleSave = useRunOnce(async () => {
     Analytics.trackClick(`${AnalyticsEvents.EDIT_TAG} ${AnalyticsEvents.SUBMIT}`);
     setIsSaving(true);
-    const isSaved = await saveTag({ id: tag.tagId, name, description, categoryId: tag.categoryId });
+    const isSaved = await saveTag({ id: tag.tagId, ...edited });
     setIsSaving(isSaved);
     if (isSaved && navigation.isFocused()) NavigationService.back();
     return isSaved;

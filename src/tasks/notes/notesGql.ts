@@ -1,6 +1,7 @@
 import { createOnce } from '../../api/createOnce';
 import { requireField, requireSuccess } from '../../api/requireField';
 import { VTGraphQL } from '../../api/VTGraphQL';
+import { selectColumn } from '../../database/selectRows';
 import type { Schema } from '../../generated/operations.generated';
 import { randomUuid } from '../../host/digest';
 import { findRelated } from '../taskRows';
@@ -33,11 +34,12 @@ const createNote = (note: Schema['NoteInput'], kid: string): Promise<Schema['Not
   const isSame = ({ body }: Schema['Note']) => body?.trim() === note.body?.trim();
   return createOnce({
     key: kid,
+    readKnown: () => selectColumn('Notes', 'noteId'),
     create: async (arrived) =>
       arrived && isSame(arrived) ? arrived : sendNote({ ...note, id: arrived?.id ?? null }),
     find: async (isNew) =>
       (await getRemoteNotes(note.contactId ?? null)).find(
-        (stored) => isSame(stored) && isNew(stored.dateCreated),
+        (stored) => isSame(stored) && isNew(stored.dateCreated, stored.id),
       ),
   });
 };

@@ -86,7 +86,8 @@ function CommunicationTemplateEditor({
 
   const input = formatTemplateForCreateOrUpdate(template, mediaType, editorContents);
   const save = useRunOnce(async () => {
-    dispatch(CommunicationTemplateActions.createOrUpdate({ template: input }));
+    const openedInput = formatTemplateForCreateOrUpdate(opened, mediaType, openedContents);
+    dispatch(CommunicationTemplateActions.createOrUpdate({ template: input, opened: openedInput }));
     trackSave(input);
     NavigationService.back();
     return true;

@@ -2,6 +2,7 @@ import { createOnce } from '../../../api/createOnce';
 import { MultipartUpload } from '../../../api/MultipartUpload';
 import { checkOwner, currentOwner } from '../../../api/requestOwner';
 import { deleteFile, lastingAddress, listFiles, openFileAs } from '../../../host/files';
+import { getState } from '../../../state/access';
 import { logError } from '../../../utils/logError';
 import { getVoicemails } from './greetingsGql';
 import type { NewGreeting } from './VoicemailGreetingActions';
@@ -19,6 +20,7 @@ export async function uploadGreeting({ fileUrl, name, duration }: NewGreeting): 
   needed.add(lastingAddress(fileUrl));
   const { id } = await createOnce<{ id: string }>({
     key: fileUrl,
+    readKnown: async () => getState().voicemailGreetings.data.map((greeting) => greeting.id),
     async create(arrived) {
       if (arrived) return arrived;
       const form = new FormData();
@@ -30,7 +32,7 @@ export async function uploadGreeting({ fileUrl, name, duration }: NewGreeting): 
     },
     find: async (isNew) =>
       (await getVoicemails()).voicemailGreetings.find(
-        (greeting) => greeting.name === name && isNew(greeting.createTime),
+        (greeting) => greeting.name === name && isNew(greeting.createTime, greeting.id),
       ),
   });
   releaseTake(fileUrl);

@@ -2,7 +2,8 @@ import { call, put, takeEvery } from 'redux-saga/effects';
 import { createOnce } from '../../../api/createOnce';
 import { currentOwner, hasLeft } from '../../../api/requestOwner';
 import { VTGraphQL } from '../../../api/VTGraphQL';
-import type { ShakenStirForm } from '../../../state/sessionTypes';
+import { getState } from '../../../state/access';
+import type { ShakenStir, ShakenStirForm } from '../../../state/sessionTypes';
 import { logError } from '../../../utils/logError';
 import { PhoneAccountActions } from '../../PhoneAccountActions';
 import { getPhoneAccount } from '../../phoneAccountGql';
@@ -12,9 +13,14 @@ import { CallerVerificationStatus } from './verificationStatus';
 
 const { IN_REVIEW, PENDING_REVIEW } = CallerVerificationStatus;
 
-const submitShakenStir = (form: ShakenStirForm): Promise<boolean> =>
-  createOnce<boolean>({
-    key: 'caller-verification',
+const isInReview = (request?: ShakenStir | null): boolean =>
+  [IN_REVIEW, PENDING_REVIEW].some((status) => status === request?.status);
+
+const submitShakenStir = (form: ShakenStirForm): Promise<boolean> => {
+  // The service doesn't tell what it reviews: an earlier request says nothing about a corrected one.
+  const wasInReview = isInReview(getState().trustedProducts.shakenStir);
+  return createOnce<boolean>({
+    key: `caller verification ${JSON.stringify(form)}`,
     async create(hasArrived) {
       if (hasArrived) return true;
       const { data } = await VTGraphQL.mutate({
@@ -23,11 +29,9 @@ const submitShakenStir = (form: ShakenStirForm): Promise<boolean> =>
       });
       return data?.createShakenStirRequest?.success === true;
     },
-    async find() {
-      const request = (await getPhoneAccount())?.details?.trustHub?.shakenStir;
-      return [IN_REVIEW, PENDING_REVIEW].some((status) => status === request?.status);
-    },
+    find: async () => !wasInReview && isInReview((await getPhoneAccount())?.details?.trustHub?.shakenStir),
   });
+};
 
 function* submitShakenStirSaga({ form }: ReturnType<typeof ShakenStirActions.submitShakenStir>) {
   const owner = currentOwner();
