@@ -20,6 +20,7 @@ connectStore({ getState: () => state, dispatch: (action) => action, subscribe: (
 
 const cake = { customFieldId: 1, name: 'Cake', type: 'Text' };
 const ratio = { customFieldId: 2, name: 'Ratio', type: 'Percent' };
+const delivery = { customFieldId: 4, name: 'Delivery', type: 'Phone' };
 const weekday = { customFieldId: 3, name: 'Day', type: 'DayOfWeek' };
 const ann = {
   id: 7,
@@ -58,6 +59,21 @@ test('a save leaves alone what the form does not show and what a sync changed me
   expect(contact).toMatchObject({ familyName: 'Lee', sortingName: 'annlee', jobTitle: 'Baker', userId: 55 });
   expect([customFieldValues.map(({ value }) => value).sort(), tags.length]).toEqual([['0', '12.345'], 1]);
   expect(await readUnsentChanges(kid)).toEqual([{ values: { familyName: 'Lee' } }]);
+});
+
+test('fields that are only visited are no edit, though they lay out their texts', async () => {
+  const { form, opened } = await open({
+    website: 'annlee.example',
+    customFields: [{ ...delivery, value: '503-555-0142' }],
+  });
+  const [field] = form.customFields;
+  const visited = {
+    ...form,
+    website: 'http://annlee.example',
+    customFields: [{ ...field, value: '(503) 555-0142' }],
+  };
+  const { opened: before, ...after } = editToSave(opened, visited);
+  expect(after).toEqual(before);
 });
 
 test('a birthday and a salutation can be removed', async () => {

@@ -1,6 +1,8 @@
 import type { Contact } from '../../database/models/Contact';
 import { getRecords } from '../../database/recordHelpers';
 import { SyncStatus } from '../../database/syncStatus';
+import { formatUrl } from '../../device/webAddresses';
+import { layOutNumber } from '../../formatting/callNumbers';
 import { formatNumberField } from '../../formatting/numberFields';
 import { applyTagChanges, diffTags } from '../../tags/tagOptions';
 import { pick } from '../../utils/objects';
@@ -16,7 +18,7 @@ import { firstFreeSlot, getParsedTags, type SlottedList } from '../contactSlots'
 import { getContactById } from '../contactsWriter';
 import { FilterByContactType } from '../contactTypeUtils';
 import { deformatCustomField } from '../customFields/customFieldFormatters';
-import { buildCustomFields } from '../customFields/CustomFields';
+import { buildCustomFields, CustomFields } from '../customFields/CustomFields';
 import { replaceByCode, type FormContact, type FormCustomField } from './formContact';
 
 const EMPTY_PHONE: PhoneEntry = { type: null, number: null, extension: null, field: null };
@@ -224,8 +226,12 @@ export function condenseFormState({ title, user, ...form }: FormContact): Contac
   });
 }
 
-/** A number input rewrites "1234.5" as "$1,234.50" by itself, which is no edit. */
-const shownValue = (field?: FormCustomField) => formatNumberField(field?.type ?? undefined, field?.value);
+/** An input that is only visited rewrites "1234.5" as "$1,234.50" or "503-555-0142" as "(503) 555-0142". */
+function shownValue({ type, value }: FormCustomField) {
+  if (type === CustomFields.PHONE) return layOutNumber(value);
+  if (type === CustomFields.WEBSITE) return formatUrl(value);
+  return formatNumberField(type ?? undefined, value);
+}
 
 /** The record to save after an edit, with what the form was opened with, so that only the user's changes are stored. */
 export function editToSave(opened: FormContact, edited: FormContact): ContactEntry {
@@ -233,7 +239,8 @@ export function editToSave(opened: FormContact, edited: FormContact): ContactEnt
     const before = opened.customFields.find(({ customFieldId }) => customFieldId === field.customFieldId);
     return before && shownValue(before) === shownValue(field) ? before : field;
   });
-  return { ...condenseFormState({ ...edited, customFields }), opened: condenseFormState(opened) };
+  const website = formatUrl(opened.website) === formatUrl(edited.website) ? opened.website : edited.website;
+  return { ...condenseFormState({ ...edited, customFields, website }), opened: condenseFormState(opened) };
 }
 
 /**
