@@ -3,7 +3,7 @@ import { isRefusal, TransportError } from './links';
 type Response<Data> = { data?: Data | null; statusCode?: number };
 
 /** A response without the result that was asked for. */
-class ResponseError extends Error {
+export class ResponseError extends Error {
   override readonly name = 'ResponseError';
   readonly isRefusal: boolean;
 

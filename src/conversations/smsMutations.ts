@@ -2,6 +2,7 @@ import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { MultipartUpload } from '../api/MultipartUpload';
 import { checkOwner, currentOwner, hasLeft, type Owner } from '../api/requestOwner';
+import { requireSuccess } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
 import type { TimelineElement } from '../database/models/TimelineElement';
 import { getContentType } from '../device/mediaContentType';
@@ -224,8 +225,13 @@ export async function sendSmsCustomerAction(
   twilioSid: string,
   meta: Schema['SmsCustomerActionMeta'],
 ): Promise<void> {
-  await VTGraphQL.mutate({
-    mutation: sendSmsCustomerActionMutation,
-    variables: { phoneNumber, twilioSid, meta },
-  }).catch((error) => logError('Unable to report a customer action', error));
+  const variables = { phoneNumber, twilioSid, meta };
+  try {
+    requireSuccess(
+      await VTGraphQL.mutate({ mutation: sendSmsCustomerActionMutation, variables }),
+      'sendSmsCustomerAction',
+    );
+  } catch (error) {
+    logError('Unable to report a customer action', error);
+  }
 }

@@ -129,5 +129,8 @@ export const uploadFile = async (file: Schema['FileInput']): Promise<Schema['Upl
   requireField(await VTGraphQL.mutate({ mutation: uploadFileMutation, variables: { file } }), 'uploadFile');
 
 export async function deleteFile(fileId: number): Promise<void> {
-  requireField(await VTGraphQL.mutate({ mutation: deleteFileMutation, variables: { fileId } }), 'deleteFile');
+  requireSuccess(
+    await VTGraphQL.mutate({ mutation: deleteFileMutation, variables: { fileId } }),
+    'deleteFile',
+  );
 }

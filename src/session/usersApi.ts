@@ -93,7 +93,7 @@ export async function verifyUser(userInfo: VerificationForm) {
   const { data } = await VTGraphQL.mutate({ mutation: verifyUserMutation, variables: { userInfo } });
   const outcome = data?.verifyUser?.passed === true ? AnalyticsEvents.SUCCESS : AnalyticsEvents.FAILURE;
   Analytics.trackDev(eventName(AnalyticsEvents.USER_VERIFICATION, outcome));
-  return data?.verifyUser;
+  return data?.verifyUser ?? null;
 }
 
 export const reconsiderUser = async (reconsiderForm: ReconsiderForm) =>

@@ -1,10 +1,11 @@
-import { requireField } from '../api/requireField';
+import { refusalOf, requireField, requireSuccess, ResponseError } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
 import type { Task } from '../database/models/Task';
 import { SyncStatus } from '../database/syncStatus';
 import type { Schema } from '../generated/operations.generated';
 import { enqueueForRecord } from '../sync/enqueueForRecord';
 import { SentMeanwhile } from '../sync/SentMeanwhile';
+import { logError } from '../utils/logError';
 import { pendingTaskUploads } from './pendingTaskUploads';
 import { changedFields } from './taskChanges';
 import { deleteTaskMutation, taskListQuery, updateOrCreateTaskMutation } from './tasks.graphql';
@@ -12,6 +13,7 @@ import { readableDueDate } from './taskSections';
 import {
   deleteTask as deleteStoredTask,
   getTaskById,
+  giveUpChanges,
   isUnassigningStickyField,
   mergeRemoteTasks,
   mergeTaskList,
@@ -85,12 +87,20 @@ const readFlags = async (task: TaskEntry): Promise<Flags> => ({
   isUnassigningReminder: await isUnassigningStickyField(task, 'remindTime'),
 });
 
-async function send(task: TaskEntry, flags: Flags): Promise<Schema['Task'] | null> {
+async function send(task: TaskEntry, flags: Flags): Promise<Schema['Task']> {
   const variables = { task: toInput(task), ...flags };
-  const { data } = await VTGraphQL.mutate({ mutation: updateOrCreateTaskMutation, variables });
-  const saved = data?.updateOrCreateTask ?? null;
-  if (saved) sentTasks.note(saved.id);
+  const response = await VTGraphQL.mutate({ mutation: updateOrCreateTaskMutation, variables });
+  const saved = requireField(response, 'updateOrCreateTask');
+  sentTasks.note(saved.id);
   return saved;
+}
+
+/** Ends a change that the service did not make: fails, unless somebody else has deleted the task meanwhile. */
+async function settleFailure(kid: string, error: unknown): Promise<void> {
+  // The list tells, and removes a deleted task.
+  if (refusalOf(error) || error instanceof ResponseError)
+    await getRemoteTasks().catch((reason) => logError('Unable to look for a refused task', reason));
+  if (await getTaskById(kid, 'kid')) throw error;
 }
 
 async function upload(task: TaskEntry, kid: string, flags: Flags): Promise<void> {
@@ -103,15 +113,14 @@ async function upload(task: TaskEntry, kid: string, flags: Flags): Promise<void>
   // A task that has got its id only now may have lost a contact or reminder that its first upload carried.
   const currentFlags = task.id ? flags : await readFlags(current);
   const request = () => send(current, currentFlags);
-  const saved = await (id ? request() : pendingTaskUploads.send(kid, task, request));
-  if (saved) {
-    await storeUploadedTask(task, saved);
-    await pendingTaskUploads.remove(kid);
-    return;
+  try {
+    await storeUploadedTask(task, await (id ? request() : pendingTaskUploads.send(kid, task, request)));
+  } catch (error) {
+    if (!id) throw error;
+    if (refusalOf(error) === 'forbidden') await giveUpChanges(kid, SyncStatus.UPDATED);
+    return settleFailure(kid, error);
   }
-  // Either deleted elsewhere or rejected. Fetching the list tells which, and removes a deleted task.
-  if (id) await getRemoteTasks();
-  if (await getTaskById(kid, 'kid')) throw new Error('The service did not take the task');
+  await pendingTaskUploads.remove(kid);
 }
 
 /** Sends a task that was saved here, or the few fields of one that is not stored. */
@@ -123,13 +132,21 @@ export async function updateOrCreateTask(
   const flags = { isUnassigningContact, isUnassigningReminder };
   const { kid } = task;
   if (!kid) {
-    const saved = await send(task, flags);
-    if (!saved) throw new Error('The service did not take the task');
-    await mergeRemoteTasks([saved]);
+    await mergeRemoteTasks([await send(task, flags)]);
     return null;
   }
   await enqueueForRecord(`task ${kid}`, () => upload(task, kid, flags));
   return (await getTaskById(kid, 'kid'))?._raw ?? null;
+}
+
+async function requestDeletion(id: number, kid: string): Promise<void> {
+  try {
+    requireSuccess(await VTGraphQL.mutate({ mutation: deleteTaskMutation, variables: { id } }), 'deleteTask');
+    sentTasks.note(id);
+  } catch (error) {
+    if (refusalOf(error)) await giveUpChanges(kid, SyncStatus.DELETED);
+    await settleFailure(kid, error);
+  }
 }
 
 /** Deletes the task at the service, then here. */
@@ -138,11 +155,7 @@ export const deleteTask = ({ kid = '' }: TaskEntry): Promise<void | null> =>
     const stored = await getTaskById(kid, 'kid');
     if (stored?.offlineSyncStatus !== SyncStatus.DELETED) return;
     const id = await findServiceId(kid, stored);
-    if (id) {
-      const response = await VTGraphQL.mutate({ mutation: deleteTaskMutation, variables: { id } });
-      requireField(response, 'deleteTask');
-      sentTasks.note(id);
-    }
+    if (id) await requestDeletion(id, kid);
     await deleteStoredTask(kid, 'kid');
     await pendingTaskUploads.remove(kid);
     await changedFields.forget(kid);

@@ -11,6 +11,7 @@ import type { RootState } from '../state/access';
 import { logError } from '../utils/logError';
 import { atLeast } from '../utils/timing';
 import { TaskActions } from './TaskActions';
+import { reportRefusedDeletion, reportRefusedTask } from './reportRefusals';
 import { readTask } from './taskRows';
 import { deleteTask, getRemoteTasks, updateOrCreateTask } from './tasksGql';
 import { TasksSync } from './TasksSync';
@@ -88,6 +89,7 @@ export function* updateTaskSaga({ task, options = {} }: ReturnType<typeof TaskAc
     trackOutcome(task, AnalyticsEvents.SUCCESS);
   } catch (error) {
     yield call(logError, 'updateTaskSaga', error);
+    yield call(reportRefusedTask, error, task);
     yield put({ type: TaskActions.UPDATE_FAIL, errors: [error, 'error updating task'] });
     trackOutcome(task, AnalyticsEvents.FAILURE);
   }
@@ -105,6 +107,7 @@ export function* deleteTaskSaga({ task }: ReturnType<typeof TaskActions.delete>)
     trackDeletion(AnalyticsEvents.SUCCESS);
   } catch (error) {
     yield call(logError, 'deleteTaskSaga', error);
+    yield call(reportRefusedDeletion, error);
     yield put({ type: TaskActions.DELETE_FAIL, errors: ['error deleting task'] });
     trackDeletion(AnalyticsEvents.FAILURE);
   }

@@ -133,6 +133,22 @@ export async function storeUploadedTask(sent: TaskEntry, saved: RemoteTask): Pro
   await Promise.all([link, mergePage(onlyStored, [saved])]);
 }
 
+/**
+ * Gives up an unsent change or deletion. The next list then replaces the row, since the service's copy of it has
+ * another `modificationDate`.
+ */
+export async function giveUpChanges(kid: string, status: SyncStatus): Promise<void> {
+  await localDatabase.write(async () => {
+    const row = await getTaskById(kid, 'kid');
+    if (row?.offlineSyncStatus !== status) return;
+    await changedFields.forget(kid);
+    await row.update(() => {
+      row.offlineSyncStatus = SyncStatus.SYNCED;
+      row.modificationDate = null;
+    });
+  }, 'giveUpChanges');
+}
+
 /** Hides tasks. Their emptied rows have `completed` null and stay until the service has deleted the tasks. */
 export async function softDeleteTasks(kids: string[]): Promise<void> {
   await localDatabase.write(async () => {

@@ -42,6 +42,11 @@ export const chineseTasks = {
     assignedTo: '由 {{user}} 负责',
     caughtUp: '恭喜！所有任务都已完成 🎉',
     dueWithDate: '截止于 {{formattedDateTime}}',
+    refused: {
+      content: '您的帐户未接受此手机上的任务“{{title}}”。请检查。',
+      deletion: '任务无法删除，已恢复到您的列表中。',
+      edit: '您似乎没有编辑此任务的权限。您的更改已撤销。',
+    },
     remindTime: { one: '提前 {{count}} 分钟', other: '提前 {{count}} 分钟', zero: '到期时' },
   },
   tasksList: { noDueDate: '无截止日期' },

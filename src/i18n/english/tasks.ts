@@ -40,6 +40,11 @@ export const tasksTexts = {
     assignedTo: 'Assigned to {{user}}',
     caughtUp: "Congrats! You're all caught up 🎉",
     dueWithDate: 'Due {{formattedDateTime}}',
+    refused: {
+      content: "Your account didn't accept the task “{{title}}” as it is on this phone. Please check it.",
+      deletion: "The task couldn't be deleted, so it's back in your list.",
+      edit: "Looks like you don't have permission to edit this task. Your changes have been undone.",
+    },
     remindTime: {
       one: '{{count}} minute before',
       other: '{{count}} minutes before',

@@ -42,6 +42,12 @@ export const frenchTasks = {
     assignedTo: 'Attribuée à {{user}}',
     caughtUp: 'Bravo ! Vous êtes à jour 🎉',
     dueWithDate: 'Échéance : {{formattedDateTime}}',
+    refused: {
+      content:
+        'Votre compte n’a pas accepté la tâche « {{title}} » telle qu’elle est sur ce téléphone. Vérifiez-la.',
+      deletion: 'La tâche n’a pas pu être supprimée ; elle est de nouveau dans votre liste.',
+      edit: 'Vous n’avez pas l’autorisation de modifier cette tâche. Vos modifications ont été annulées.',
+    },
     remindTime: {
       one: '{{count}} minute avant',
       other: '{{count}} minutes avant',

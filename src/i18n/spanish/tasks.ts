@@ -42,6 +42,11 @@ export const spanishTasks = {
     assignedTo: 'Asignada a {{user}}',
     caughtUp: '¡Felicidades! Estás al día 🎉',
     dueWithDate: 'Vence: {{formattedDateTime}}',
+    refused: {
+      content: 'Tu cuenta no ha aceptado la tarea «{{title}}» tal como está en este teléfono. Revísala.',
+      deletion: 'No se ha podido eliminar la tarea, así que vuelve a estar en tu lista.',
+      edit: 'Parece que no tienes permiso para editar esta tarea. Se han deshecho tus cambios.',
+    },
     remindTime: { one: '{{count}} minuto antes', other: '{{count}} minutos antes', zero: 'A la hora límite' },
   },
   tasksList: { noDueDate: 'Sin fecha límite' },
