@@ -25,9 +25,10 @@ afterEach(async () => {
   await service.close();
 });
 
-test('a refused deletion signs nobody out', async () => {
+test('a refused deletion is reported, and signs nobody out', async () => {
   const app = await startApp(service, { email: 'tom@harborbakery.example' });
   expect(await app.run(DELETE, 'DELETE_APP_ID_FAIL', 'DELETE_APP_ID_SUCCESS')).toBe('DELETE_APP_ID_FAIL');
+  await app.until('SHOW_SNACKBAR');
   expect(app.getState().session.isLoggedIn).toBe(true);
 });
 

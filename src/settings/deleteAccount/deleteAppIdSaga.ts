@@ -1,8 +1,11 @@
 import { call, put, take, takeLeading } from 'redux-saga/effects';
 import { requestFlow } from '../../api/requestFlow';
+import { currentOwner, hasLeft } from '../../api/requestOwner';
 import { requireField } from '../../api/requireField';
 import { VTGraphQL } from '../../api/VTGraphQL';
+import { SnackbarUtil } from '../../components/overlays/SnackbarUtil';
 import { announceReset } from '../../database/resetRecords';
+import { translate } from '../../i18n/translate';
 import { AccountDetailsActions } from '../../session/AccountDetailsActions';
 import { removeAccountData } from '../../session/accountSagas';
 import { dispatch } from '../../state/access';
@@ -21,13 +24,17 @@ export async function deleteApp(appId: string) {
 }
 
 function* deleteAccount({ appId }: { type: string; appId: string }) {
+  const owner = currentOwner();
   const isDeleted = yield* requestFlow('deleteAppIdSaga', {
     pending: { type: START_DELETE_APP_ID },
     request: () => deleteApp(appId),
     success: () => ({ type: DELETE_APP_ID_SUCCESS }),
     fail: { type: DELETE_APP_ID_FAIL },
   });
-  if (!isDeleted) return;
+  if (!isDeleted) {
+    if (!hasLeft(owner)) SnackbarUtil.showSnackbar(translate('errors.generic'));
+    return;
+  }
   try {
     yield call(announceReset);
   } catch (error) {
