@@ -1,5 +1,5 @@
 import { checkOwner, currentOwner } from '../api/requestOwner';
-import { requireField } from '../api/requireField';
+import { requireField, requireSuccess } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
 import localDatabase from '../database/localDatabase';
 import type { Contact } from '../database/models/Contact';
@@ -214,7 +214,7 @@ export const deleteContact = (contact: GroomedContact): Promise<void | null> =>
         await undoDeletion(stored);
         throw new PermissionError('The user may not delete the contact');
       }
-      requireField(response, 'deleteContacts');
+      requireSuccess(response, 'deleteContacts');
       sentContacts.note(id);
     }
     await deleteStoredContact({ id: stored.id });

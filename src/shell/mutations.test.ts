@@ -226,7 +226,9 @@ async function isReported(module: string, change: Change): Promise<boolean> {
 }
 
 test.each(readMutations())('%s is not taken for made when the service refuses', async (name, field) => {
-  const [module, changes] = Object.entries(CHANGES).find(([, rows]) => name in rows) ?? ['', {}];
+  const row = Object.entries(CHANGES).find(([, changes]) => name in changes);
+  if (!row) throw new Error(`${name} needs a row in CHANGES`);
+  const [module, changes] = row;
   const reports = [];
   for (const refusal of REFUSALS) {
     service.control.clear();
