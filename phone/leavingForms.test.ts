@@ -40,6 +40,10 @@ phoneTest("the back key saves what the header's arrow saves", async (phone) => {
 
   await phone.open(RouteNames.EDIT_CALL_FORWARDING, { callForwardingNumber: { ...number } });
   await phone.type('update-call-forwarding-number', '5035550188');
+  // The tab bar is hidden while the keyboard is up.
+  phone.device.keyboard.hide();
+  await phone.tap('testid-more-tab-id');
+  await phone.tap('Go back');
   await phone.pressBack();
   await phone.until('the forwarding number', () => number.phoneNumber.endsWith('555-0188'));
 

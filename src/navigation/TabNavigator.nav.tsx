@@ -132,10 +132,8 @@ export default function TabStack() {
         tabPress: (event) => {
           Analytics.trackClick(route.name, { source: AnalyticsEvents.TAB_BAR });
           const { routes, index } = navigation.getState();
-          if (routes[index].key === route.key) {
-            NavigationService.popToTop();
-            return;
-          }
+          // The stack of the open tab goes back to its first screen by itself.
+          if (routes[index].key === route.key) return;
           event.preventDefault();
           fadeOut?.(() => NavigationService.navigate(route.name as TabName));
         },

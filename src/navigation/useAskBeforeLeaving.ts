@@ -4,15 +4,14 @@ import { confirm } from '../device/confirm';
 import { translate } from '../i18n/translate';
 import { isSameInput } from '../utils/isSameInput';
 
-/**
- * What Cancel, the back key and the end of a flow dispatch. Anything else comes from a link, a notification or a
- * shortcut.
- */
 const BACK_ACTIONS = ['GO_BACK', 'POP', 'POP_TO_TOP'];
 
-/** Only the stack's own gesture names both the screen and the navigator. A flick on a form is easily an accident. */
-const isGesture = ({ type, source, target }: NavigationAction): boolean =>
-  type === 'POP' && Boolean(source && target);
+/**
+ * Whether Cancel, the back key or the end of a flow closes the form. Anything else comes from a link, a notification or
+ * a shortcut, or easily happens by accident: a flick, or a tap on the open tab, for which the stack names itself as the
+ * target.
+ */
+const isGoingBack = ({ type, target }: NavigationAction): boolean => BACK_ACTIONS.includes(type) && !target;
 
 const askToDiscard = (): Promise<boolean> =>
   confirm({
@@ -45,13 +44,9 @@ export function useAskBeforeLeaving({ input, opened, asksOnBack = false, ask = a
   const attempt = useRef<NavigationAction | null>(null);
   const isChanged = !isSameInput(input, opened);
 
-  const shouldAsk = (action: NavigationAction): boolean => {
-    if (isSaved.current) return false;
-    if (isGesture(action)) return isChanged || asksOnBack;
-    return BACK_ACTIONS.includes(action.type) ? asksOnBack : isChanged;
-  };
   const leave = async (action: NavigationAction): Promise<void> => {
-    if (!shouldAsk(action)) return navigation.dispatch(action);
+    const shouldAsk = isGoingBack(action) ? asksOnBack : isChanged;
+    if (isSaved.current || !shouldAsk) return navigation.dispatch(action);
     const isAsking = attempt.current !== null;
     attempt.current = action;
     if (isAsking) return;
