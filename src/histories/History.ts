@@ -25,6 +25,8 @@ export interface RecordKind {
   hasUnsent: (phone: Phone) => Promise<boolean>;
   onPhone: (phone: Phone) => Promise<Observed[]>;
   atService: (history: History) => Observed[];
+  /** What a user does until all is saved and shown, once everything works again. */
+  heal: (phone: Phone) => Promise<void>;
 }
 
 export const WEB = 'web';

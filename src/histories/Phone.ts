@@ -46,6 +46,11 @@ export class Phone {
     runIn(this.process, () => this.store.dispatch(action));
   }
 
+  /** Starts work in the app's process. Time has to pass for it to end. */
+  begin(work: () => Promise<void>): void {
+    void runIn(this.process, work);
+  }
+
   /** Runs the work in the app's process, and lets time pass until it has ended. */
   async run<Result>(work: () => Promise<Result> | Result): Promise<Result> {
     let outcome: { value: Result } | { error: unknown } | undefined;

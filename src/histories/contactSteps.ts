@@ -5,7 +5,9 @@ import type { FormContact } from '../contacts/edit/formContact';
 import { digits, living, WEB, type History, type RecordKind, type Step } from './History';
 import { Expected, type Observed } from './model';
 import type { Phone } from './Phone';
+import { advance } from './virtualTime';
 
+const REFRESH_MS = 5000;
 const KIND = 'contact';
 const TEXTS = ['jobTitle', 'website', 'spouseName'] as const;
 const ADDRESSES = ['BILLING', 'SHIPPING'] as const;
@@ -218,4 +220,8 @@ export const contacts: RecordKind = {
   hasUnsent,
   onPhone,
   atService,
+  heal: async (phone) => {
+    phone.dispatch({ type: 'REFRESH_CONTACTS' });
+    await advance(REFRESH_MS);
+  },
 };

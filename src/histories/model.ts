@@ -32,6 +32,11 @@ export class Field {
     this.writes = [...this.writes.filter((write) => !isReplaced(write)), { by, value, hasArrived: false }];
   }
 
+  /** Nobody knows yet whether this value has been stored. */
+  attempt(by: string, value: string): void {
+    this.writes.push({ by, value, hasArrived: false });
+  }
+
   noteArrival(by: string): void {
     for (const write of this.writes) if (write.by === by) write.hasArrived = true;
   }
@@ -54,6 +59,8 @@ export class Expected {
   /** Each entry that a list has ever had. No two entries share a value. */
   readonly lists: Record<string, Field[]> = {};
   isDeleted = false;
+  /** False while nobody can know whether it exists: its creation or deletion has failed, or still runs. */
+  isCertain = true;
   /** Its uploads from several phones have crossed. */
   haveCrossed = false;
 
@@ -69,6 +76,11 @@ export class Expected {
   set(by: string, name: string, value: string, seen = ''): void {
     this.values[name] ??= new Field(seen);
     this.values[name].write(by, value, seen);
+  }
+
+  attempt(by: string, name: string, value: string, seen: string): void {
+    this.values[name] ??= new Field(seen);
+    this.values[name].attempt(by, value);
   }
 
   add(by: string, list: string, value: string): void {
@@ -89,6 +101,7 @@ export class Expected {
   /** What is wrong with the copies of this record in one place. */
   check(copies: readonly Observed[]): string[] {
     if (this.isDeleted) return copies.length > 0 ? ['is back after its deletion'] : [];
+    if (copies.length === 0 && !this.isCertain) return [];
     if (copies.length !== 1) return [copies.length === 0 ? 'is lost' : `is there ${copies.length} times`];
     const [{ values, lists = {} }] = copies;
     const wrongValues = Object.entries(this.values).flatMap(([name, field]) => {
@@ -119,8 +132,11 @@ export class Expected {
     ];
   }
 
-  /** Everybody has this copy now. */
-  settle({ values, lists = {} }: Observed): void {
+  /** Everybody has this copy now, or none. */
+  settle(copy?: Observed): void {
+    this.isDeleted = !copy;
+    this.isCertain = true;
+    const { values = {}, lists = {} } = copy ?? {};
     for (const [name, field] of Object.entries(this.values)) field.settle(values[name] ?? '');
     for (const name of Object.keys(this.lists))
       this.lists[name] = (lists[name] ?? []).map((value) => new Field(value));

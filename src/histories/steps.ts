@@ -1,11 +1,14 @@
 import type { Random } from '../../service/sample/random.ts';
 import { contacts } from './contactSteps';
 import type { RecordKind, Step } from './History';
+import { invoices } from './invoiceSteps';
+import { notes } from './noteSteps';
+import { tags } from './tagSteps';
 import { tasks } from './taskSteps';
 import { texts } from './textSteps';
 
 /** To add a kind of record, describe it as one of these. */
-export const KINDS: readonly RecordKind[] = [contacts, tasks, texts];
+export const KINDS: readonly RecordKind[] = [contacts, tasks, texts, notes, invoices, tags];
 
 /** What happens to the phones meanwhile. */
 const events: Record<string, Step> = {
@@ -32,9 +35,10 @@ export const STEPS: Record<string, Step> = Object.fromEntries([
   ...Object.entries(events),
 ]);
 
-/** Without records, most steps have nothing to do. */
-const WEIGHTED = Object.keys(STEPS).flatMap((name) =>
-  Array<string>(/add|edit$/.test(name) ? 3 : 1).fill(name),
-);
+/** Without records most steps have nothing to do, and without events little can go wrong. */
+const WEIGHTED = Object.keys(STEPS).flatMap((name) => {
+  const weight = name in events ? 5 : /\.(add|edit)$/.test(name) ? 3 : 1;
+  return Array<string>(weight).fill(name);
+});
 
 export const pickStep = (random: Random): string => random.pick(WEIGHTED);

@@ -3,7 +3,9 @@ import type { TaskEntry } from '../tasks/taskTypes';
 import { living, WEB, type History, type RecordKind, type Step } from './History';
 import { Expected, type Observed } from './model';
 import type { Phone } from './Phone';
+import { advance } from './virtualTime';
 
+const REFRESH_MS = 5000;
 const KIND = 'task';
 
 const tick = (isCompleted?: boolean | null): string => (isCompleted ? 'done' : '');
@@ -116,4 +118,8 @@ export const tasks: RecordKind = {
   hasUnsent,
   onPhone,
   atService,
+  heal: async (phone) => {
+    phone.dispatch({ type: 'REFRESH_TASKS' });
+    await advance(REFRESH_MS);
+  },
 };

@@ -7,7 +7,9 @@ import type { Phone } from './Phone';
 import { advance } from './virtualTime';
 
 const KIND = 'text';
-const READING_MS = 10_000;
+const READING_MS = 5000;
+/** After a kill the app looks for a text until its request can no longer arrive. */
+const RETRY_MS = 70_000;
 const NUMBERS = ['14155550171', '14155550172'].map(asTransactionalNumber);
 
 const readRows = async (phone: Phone) => {
@@ -45,7 +47,7 @@ const send: Step = async (history, random) => {
 };
 
 /** Taps every "Not sent" on the phone. Returns whether there was one. */
-export async function retryTexts(phone: Phone): Promise<boolean> {
+async function retryTexts(phone: Phone): Promise<boolean> {
   const rows = await phone.run(() => readRows(phone));
   const failed = rows.filter(({ row }) => row.sendStatus === 'error');
   for (const { row, timelineId } of failed)
@@ -58,14 +60,15 @@ const retry: Step = async ({ phones }, random) => {
   return (await retryTexts(phone)) ? `${phone.name} taps Retry` : null;
 };
 
-/** Opens one conversation after the other, which fetches their elements. */
-export async function openConversations(phone: Phone): Promise<void> {
+/** Opens one conversation after the other, and retries what failed. */
+async function heal(phone: Phone): Promise<void> {
   for (const timelineId of NUMBERS) {
     phone.dispatch(TimelineActions.enterTimeline(timelineId));
     phone.dispatch(TimelineActions.fetchElements(timelineId));
     await advance(READING_MS);
     phone.dispatch(TimelineActions.exitTimeline());
   }
+  if (await retryTexts(phone)) await advance(RETRY_MS);
 }
 
 export const texts: RecordKind = {
@@ -74,4 +77,5 @@ export const texts: RecordKind = {
   hasUnsent: async () => true,
   onPhone,
   atService,
+  heal,
 };

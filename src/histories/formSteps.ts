@@ -1,0 +1,146 @@
+import type { Random } from '../../service/sample/random.ts';
+import { living, type History, type RecordKind, type Step } from './History';
+import { Expected, type Observed } from './model';
+import type { Phone } from './Phone';
+import { advance } from './virtualTime';
+
+/** A form for records that only the service can store: it stays open until a save has succeeded. */
+export interface ServiceForm<Draft> {
+  kind: string;
+  /** The fields that can be typed into. */
+  fields: readonly string[];
+  create: (phone: Phone, name: string) => Draft;
+  /** Null if the phone can't open the record now. */
+  open: (phone: Phone, id: number) => Promise<Draft | null>;
+  read: (draft: Draft, field: string) => string;
+  type: (draft: Draft, field: string, text: string) => Draft;
+  /** Resolves with what the form goes on from, or with null after a failure. */
+  save: (phone: Phone, draft: Draft) => Promise<Draft | null>;
+  remove: (phone: Phone, id: number) => void;
+  /** Shows the list, which fetches it. */
+  show: (phone: Phone) => void;
+  onPhone: RecordKind['onPhone'];
+  atService: RecordKind['atService'];
+}
+
+interface OpenForm<Draft> {
+  record: Expected;
+  draft: Draft;
+  /** What the user saw before typing. */
+  seen: Record<string, string>;
+  isSaving: boolean;
+}
+
+const MOST_TRIES = 5;
+const FETCH_MS = 2000;
+const SAVE_MS = 3 * 60_000;
+
+export function formSteps<Draft>(form: ServiceForm<Draft>): RecordKind {
+  /** The forms go with the process in which they are open. */
+  const open = new WeakMap<object, OpenForm<Draft>[]>();
+  const formsOf = ({ app }: Phone) => open.get(app) ?? [];
+
+  function type(opened: OpenForm<Draft>, id: number, random: Random): void {
+    const field = random.pick(form.fields);
+    // Few different texts, since records that look the same are easily confused.
+    const text = String(1 + (id % 3));
+    opened.seen[field] ??= form.read(opened.draft, field);
+    opened.draft = form.type(opened.draft, field, text);
+  }
+
+  /** Does not wait for the outcome, so that other things happen meanwhile. */
+  function save(phone: Phone, opened: OpenForm<Draft>): void {
+    const { draft, record, seen } = opened;
+    const typed = Object.keys(seen).map((field) => [field, form.read(draft, field)] as const);
+    for (const [field, text] of typed) record.attempt(phone.name, field, text, seen[field]);
+    opened.isSaving = true;
+    phone.begin(async () => {
+      const saved = await form.save(phone, draft);
+      opened.isSaving = false;
+      if (!saved) return;
+      record.isCertain = true;
+      for (const [field, text] of typed) record.set(phone.name, field, text, seen[field]);
+      open.set(
+        phone.app,
+        formsOf(phone).filter((other) => other !== opened),
+      );
+    });
+  }
+
+  const start = (phone: Phone, opened: OpenForm<Draft>) => {
+    open.set(phone.app, [...formsOf(phone), opened]);
+    save(phone, opened);
+  };
+
+  const add: Step = (history, random) => {
+    const phone = random.pick(history.phones);
+    const id = history.nextId();
+    const record = new Expected(form.kind, `${form.kind} ${id}`);
+    record.isCertain = false;
+    const opened = { record, draft: form.create(phone, record.name), seen: {}, isSaving: false };
+    for (const field of form.fields) Object.assign(opened.seen, { [field]: '' });
+    type(opened, id, random);
+    history.expected.push(record);
+    start(phone, opened);
+    return `${phone.name} saves a new ${record.name}`;
+  };
+
+  const pickStored = (history: History, random: Random): [Observed, Expected] | null => {
+    const records = living(history, form.kind);
+    const pairs = form.atService(history).flatMap((copy): [Observed, Expected][] => {
+      const record = records.find(({ name }) => name === copy.name);
+      return record ? [[copy, record]] : [];
+    });
+    return pairs.length > 0 ? random.pick(pairs) : null;
+  };
+
+  const edit: Step = async (history, random) => {
+    const phone = random.pick(history.phones);
+    const [{ id }, record] = pickStored(history, random) ?? [{}];
+    if (!id || !record || formsOf(phone).some((other) => other.record === record)) return null;
+    const draft = await phone.run(() => form.open(phone, id));
+    if (!draft) return null;
+    const opened = { record, draft, seen: {}, isSaving: false };
+    type(opened, history.nextId(), random);
+    start(phone, opened);
+    return `${phone.name} saves ${record.name} with ${JSON.stringify(opened.seen)} changed`;
+  };
+
+  const correct: Step = (history, random) => {
+    const phone = random.pick(history.phones);
+    const opened = formsOf(phone).find(({ isSaving }) => !isSaving);
+    if (!opened) return null;
+    if (random.percent(50)) type(opened, history.nextId(), random);
+    save(phone, opened);
+    return `${phone.name} tries again to save ${opened.record.name}`;
+  };
+
+  const remove: Step = (history, random) => {
+    const phone = random.pick(history.phones);
+    const [{ id }, record] = pickStored(history, random) ?? [{}];
+    if (!id || !record || history.phones.some((other) => formsOf(other).some((one) => one.record === record)))
+      return null;
+    // The user is told whether it succeeded, but this model doesn't listen.
+    record.isCertain = false;
+    form.remove(phone, id);
+    return `${phone.name} deletes ${record.name}`;
+  };
+
+  async function heal(phone: Phone): Promise<void> {
+    for (let tries = 0; tries < MOST_TRIES && formsOf(phone).length > 0; tries += 1) {
+      for (const opened of formsOf(phone)) if (!opened.isSaving) save(phone, opened);
+      await advance(SAVE_MS, () => formsOf(phone).every(({ isSaving }) => !isSaving));
+    }
+    form.show(phone);
+    await advance(FETCH_MS);
+  }
+
+  return {
+    name: form.kind,
+    steps: { add, edit, correct, remove },
+    hasUnsent: async (phone) => formsOf(phone).length > 0,
+    onPhone: form.onPhone,
+    atService: form.atService,
+    heal,
+  };
+}

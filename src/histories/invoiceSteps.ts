@@ -1,0 +1,62 @@
+import type { InvoiceDraft, RemoteInvoice, RemoteItem } from '../money/moneyTypes';
+import { formSteps } from './formSteps';
+import type { Observed } from './model';
+import { CUSTOMER } from './noteSteps';
+
+type Line = Pick<RemoteItem, 'type' | 'price'>;
+type Invoice = Pick<RemoteInvoice, 'id' | 'title' | 'notes'> & { items?: Line[] | null };
+
+const observe = ({ id, title, notes, items }: Invoice): Observed => ({
+  name: title ?? '',
+  id,
+  values: { notes: notes ?? '', price: String(items?.find(({ type }) => type === 'Product')?.price ?? '') },
+});
+
+export const invoices = formSteps<InvoiceDraft>({
+  kind: 'Invoice',
+  fields: ['price', 'notes'],
+  create: ({ app }, title) => ({
+    kid: app.randomUuid(),
+    title,
+    contactId: CUSTOMER,
+    notes: '',
+    dueDate: '2026-04-01T09:00:00.000Z',
+    items: [{ name: 'Cake', description: null, price: '9', quantity: '1', productId: null }],
+  }),
+  open: async ({ app }, id) => {
+    const { stored } = await app.loadInvoice(String(CUSTOMER), id).catch(() => ({ stored: null }));
+    if (!stored) return null;
+    const { dueDate, title, notes } = stored;
+    return {
+      base: stored,
+      invoiceId: id,
+      contactId: CUSTOMER,
+      dueDate,
+      title,
+      notes,
+      items: app.toLines(stored.items),
+    };
+  },
+  read: ({ notes, items }, field) => (field === 'notes' ? (notes ?? '') : String(items[0].price)),
+  type: (draft, field, text) =>
+    field === 'notes'
+      ? { ...draft, notes: text }
+      : { ...draft, items: draft.items.map((line) => ({ ...line, price: text })) },
+  save: ({ app }, draft) =>
+    new Promise((resolve) =>
+      app.dispatch(app.InvoiceActions.update(draft, false, (saved) => resolve(saved && draft))),
+    ),
+  remove: (phone, invoiceId) =>
+    phone.dispatch({ type: 'DELETE_INVOICE', invoice: { contactId: CUSTOMER, invoiceId } }),
+  show: (phone) => phone.dispatch({ type: 'FETCH_INVOICES', contact: { contactId: CUSTOMER } }),
+  onPhone: (phone) =>
+    phone.run(async () => {
+      const rows = await phone.app.getRecords({ tableName: 'Invoices' }).fetch();
+      return Promise.all(
+        rows.map(async ({ invoiceId, title, notes, items }) =>
+          observe({ id: invoiceId ?? undefined, title, notes, items: await items.fetch() }),
+        ),
+      );
+    }),
+  atService: ({ account }) => [...account.invoices.values()].map(observe),
+});
