@@ -14,6 +14,9 @@ const emails = (...list: string[]) => ({
   emailAddresses: list.map((email, index) => ({ email, field: `EMAIL${index + 1}` })),
 });
 const [A, B, C, D] = ['4155550101', '4155550102', '4155550103', '4155550104'];
+const lines = (line1: string, locality: string, postalCode: string | null) => ({
+  addresses: [{ field: 'BILLING', line1, locality, postalCode, zipCode: postalCode }],
+});
 const billing = { field: 'BILLING', line1: '1 Pier Road', postalCode: null };
 
 /** Opened, saved, and what the service holds by then; last what has to come out. */
@@ -92,6 +95,27 @@ test.each<[string, ContactEntry, ContactEntry, ContactEntry, ContactEntry]>([
     { addresses: [{ ...billing, line1: '2 Pier Road', zipCode: '94107' }] },
   ],
   [
+    'a corrected street of an address that someone else has replaced',
+    lines('1 Peir Road', 'Salem', '97301'),
+    lines('1 Pier Road', 'Salem', '97301'),
+    lines('8 Elm Street', 'Bend', '97701'),
+    lines('8 Elm Street', 'Bend', '97701'),
+  ],
+  [
+    'a new address in place of one that someone else has corrected',
+    lines('1 Peir Road', 'Salem', '97301'),
+    lines('8 Elm Street', 'Bend', '97701'),
+    lines('1 Peir Road', 'Salem', '97302'),
+    lines('8 Elm Street', 'Bend', '97701'),
+  ],
+  [
+    'two corrections of an address',
+    lines('1 Peir Road', 'Salem', null),
+    lines('1 Pier Road', 'Salem', null),
+    lines('1 Peir Road', 'Salem', '97301'),
+    lines('1 Pier Road', 'Salem', '97301'),
+  ],
+  [
     'values, custom values and tags that the user left alone',
     { jobTitle: 'Baker', website: 'a.example' },
     {
@@ -125,16 +149,16 @@ test.each<[string, ContactEntry, ContactEntry, ContactEntry, ContactEntry]>([
   ],
 ])('%s', (_name, opened, saved, atService, expected) => {
   const changes = diffContacts(opened, saved);
-  const result = applyChanges(atService, changes);
+  const result = applyChanges(atService, [changes]);
   expect(result).toEqual(expected);
   // The response may be lost, and the changes are sent again.
-  expect(applyChanges(result, changes)).toEqual(expected);
+  expect(applyChanges(result, [changes])).toEqual(expected);
 });
 
 test('a contact without recorded changes overwrites what it has a value for', () => {
   const stored = { ...phones(C), jobTitle: 'Chef', website: null };
   const atService = { ...phones(A, B), jobTitle: 'Cook', website: 'b.example' };
-  expect(applyChanges(atService, everythingOf(stored))).toEqual({
+  expect(applyChanges(atService, [everythingOf(stored)])).toEqual({
     ...atService,
     ...phones(C, B),
     jobTitle: 'Chef',

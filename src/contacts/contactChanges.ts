@@ -1,13 +1,8 @@
 import { applyTagChanges, diffTags, type TagChanges } from '../tags/tagOptions';
 import { pick } from '../utils/objects';
 import type { CompanyEntry, ContactEntry, CustomFieldEntry } from './contactEntries';
-import {
-  addedEntries,
-  applyEntryChanges,
-  diffEntries,
-  everyEntryOf,
-  type EntryChanges,
-} from './entryChanges';
+import { addedEntries, diffEntries, everyEntryOf, type EntryChanges } from './entryChanges';
+import { applyEntryChanges } from './entryMerge';
 
 export const TEXT_VALUES = [
   'birthday',
@@ -119,19 +114,28 @@ function applyCustomValues(
   ];
 }
 
-/** Lays the changes over a copy of the contact. Fields that the copy does not carry are left out. */
+/** The custom values that several edits leave behind. */
+export const customValuesOf = (edits: readonly ContactChanges[]): Record<string, string> =>
+  Object.assign({}, ...edits.map(({ customValues }) => customValues));
+
+/** Lays edits over a copy of the contact, oldest first. Fields that the copy does not carry are left out. */
 export function applyChanges<Copy extends ContactEntry>(
   contact: Copy,
-  { values = {}, entries = {}, customValues = {}, tags }: ContactChanges,
+  edits: readonly ContactChanges[],
 ): Copy {
   const carried = (name: string) => contact[name as keyof ContactEntry] !== undefined;
+  const values: Values = Object.assign({}, ...edits.map((edit) => edit.values));
+  const tags = edits.flatMap((edit) => edit.tags ?? []);
   return {
     ...contact,
     ...pick(values, (Object.keys(values) as (keyof Values)[]).filter(carried)),
-    ...applyEntryChanges(contact, entries),
+    ...applyEntryChanges(
+      contact,
+      edits.map(({ entries = {} }) => entries),
+    ),
     ...(carried('customFields') && {
-      customFields: applyCustomValues(contact.customFields ?? [], customValues),
+      customFields: applyCustomValues(contact.customFields ?? [], customValuesOf(edits)),
     }),
-    ...(tags && carried('tags') && { tags: applyTagChanges(contact.tags ?? [], tags) }),
+    ...(tags.length > 0 && carried('tags') && { tags: tags.reduce(applyTagChanges, contact.tags ?? []) }),
   };
 }

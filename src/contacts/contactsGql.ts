@@ -11,7 +11,13 @@ import { enqueueForRecord } from '../sync/enqueueForRecord';
 import { combineTagChanges } from '../tags/tagOptions';
 import { getRemoteContactTags, updateContactTags } from '../tags/tagsGql';
 import type { ContactIds } from './activity/ActivitySummaryActions';
-import { applyChanges, everythingOf, TEXT_VALUES, type ContactChanges } from './contactChanges';
+import {
+  applyChanges,
+  customValuesOf,
+  everythingOf,
+  TEXT_VALUES,
+  type ContactChanges,
+} from './contactChanges';
 import type { ActivityEntry, ContactEntry, CustomFieldEntry } from './contactEntries';
 import {
   activitySummaryQuery,
@@ -70,10 +76,7 @@ async function requestCustomFields(contactId?: number | null) {
 /** The service replaces all custom values with the list that it gets. Without a change none is sent. */
 async function customFieldsToSend(contactId: number | null, changes: readonly ContactChanges[]) {
   if (!changes.some(({ customValues }) => customValues)) return undefined;
-  const changed: Record<string, string> = Object.assign(
-    {},
-    ...changes.map(({ customValues }) => customValues),
-  );
+  const changed = customValuesOf(changes);
   return (await requestCustomFields(contactId)).map(({ id, customFieldId, name, type, value, values }) => ({
     id,
     customFieldId,
@@ -140,7 +143,7 @@ async function undoDeletion(contact: Contact): Promise<void> {
 async function buildInput(groomed: GroomedContact, id: number | null, changes: ContactChanges[]) {
   const current: ContactEntry = { ...groomed, ...(await readBase(groomed.kid)) };
   return {
-    ...toContactInput(changes.reduce(applyChanges, addExtensions(current, groomed.phoneNumbers))),
+    ...toContactInput(applyChanges(addExtensions(current, groomed.phoneNumbers), changes)),
     customFields: await customFieldsToSend(id, changes),
     id,
   };

@@ -4,7 +4,7 @@ import { logError } from '../utils/logError';
 import { pick } from '../utils/objects';
 import { CONTACT_VALUES } from './contactChanges';
 import type { ContactEntry } from './contactEntries';
-import { LISTS } from './entryChanges';
+import { LISTS } from './entryLists';
 import { readStoredContacts } from './storedContacts';
 
 /** A stored contact in the service's input shape, plus its local id and what the upload sends separately. */

@@ -102,7 +102,7 @@ export async function recordEdits(contacts: readonly KeyedContact[]): Promise<Ke
     if (Object.keys(changes).length === 0) return [{ key }];
     const row = rows[index];
     recorded[PREFIX + row.id] = [...(unsent.get(row.id) ?? []), changes];
-    return [{ key, ...pick(applyChanges(stored[index], changes), changedFields(changes) as never[]) }];
+    return [{ key, ...pick(applyChanges(stored[index], [changes]), changedFields(changes) as never[]) }];
   });
   const bases = rows.flatMap(({ id, contactId, offlineSyncStatus }, index) =>
     offlineSyncStatus === SyncStatus.SYNCED && recorded[PREFIX + id]
@@ -175,7 +175,7 @@ export async function layUnsentOver(contacts: readonly KeyedContact[]): Promise<
     if (!row) return contact;
     if (isUnsynced(row) && isWhole(contact)) bases[BASE_PREFIX + row.id] = contact;
     const changes = unsent.get(row.id) ?? [];
-    return changes.reduce(applyChanges, addExtensions(contact, getParsedPhoneNumbers(row)));
+    return applyChanges(addExtensions(contact, getParsedPhoneNumbers(row)), changes);
   });
   if (Object.keys(bases).length > 0) await localDatabase.setEntries(bases);
   await storeZipCodes(contacts);
