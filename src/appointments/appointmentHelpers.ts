@@ -77,5 +77,5 @@ export const convertContactsToAttendees = (
   contacts.map((contact) => ({
     displayName: getContactDisplayName({ contact, emailAddresses }),
     contactId: contact.contactId ?? 0,
-    email: emailAddresses[0]?.email || getDisplayEmail(contact.emailAddresses),
+    email: emailAddresses.find(({ email }) => email)?.email || getDisplayEmail(contact.emailAddresses),
   }));

@@ -4,7 +4,8 @@ import type { CompanyEntry, ContactEntry, CustomFieldEntry } from './contactEntr
 import { addedEntries, diffEntries, everyEntryOf, type EntryChanges } from './entryChanges';
 import { applyEntryChanges } from './entryMerge';
 
-export const TEXT_VALUES = [
+/** The single values of a contact that can be edited. */
+export const CONTACT_VALUES = [
   'birthday',
   'contactType',
   'familyName',
@@ -15,11 +16,9 @@ export const TEXT_VALUES = [
   'prefix',
   'spouseName',
   'suffix',
+  'userId',
   'website',
 ] as const;
-
-/** The single values of a contact that can be edited. */
-export const CONTACT_VALUES = [...TEXT_VALUES, 'userId'] as const;
 
 type Values = Partial<Pick<ContactEntry, (typeof CONTACT_VALUES)[number] | 'company'>>;
 

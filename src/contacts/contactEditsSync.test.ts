@@ -21,7 +21,8 @@ const changeAtService = (changes: ContactEntry) =>
 async function openPhone(email?: string) {
   const app = await startApp(service, { email });
   const { load, run, setConnected } = app;
-  const { getContactById, getContactsCount, mergeContacts } = load<typeof Writer>('contacts/contactsWriter');
+  const { getContactById, getContactsCount, getUnsyncedContacts, mergeContacts } =
+    load<typeof Writer>('contacts/contactsWriter');
   const form = load<typeof FormState>('contacts/edit/editContactFormState');
   const stored = async () => (await getContactById({ id, idField: 'contactId' }))!;
   const fetch = () => run({ type: 'FETCH_CONTACTS', force: true }, 'UPDATE_CUSTOM_FIELDS_MODEL');
@@ -33,6 +34,7 @@ async function openPhone(email?: string) {
     ...app,
     fetch,
     getContactsCount,
+    getUnsyncedContacts,
     mergeContacts,
     save: saveContact,
     stored,
@@ -89,11 +91,26 @@ test('a change of one field leaves what the phone has outdated or does not store
 });
 
 test('codes that only the service stores survive an edit long after the last change', async () => {
-  const addresses = [{ field: 'BILLING', line1: '1 Pier Road', zipCode: '94107' }];
+  const addresses = [
+    { field: 'BILLING', line1: '1 Pier Road', zipCode: '94107' },
+    { field: 'SHIPPING', line1: '2 Pier Road', postalCode: '94107', zipCode: '94107' },
+    { field: 'OTHER', line1: '3 Pier Road', postalCode: '94107', zipCode: '94107-0012' },
+  ];
   changeAtService({ addresses, lastUpdated: '2026-01-05T10:00:00.000Z' });
   const client = await openPhone();
   await client.save({ contactId: id, contactType: 'Customer' }, 'UPDATE_CONTACT_SUCCESS');
   expect(atService()).toMatchObject({ addresses, contactType: 'Customer' });
+});
+
+test('a value that a colleague has cleared stays cleared', async () => {
+  changeAtService({ website: 'https://old.example', lastUpdated: '2026-01-05T10:00:00.000Z' });
+  const client = await openPhone();
+  changeAtService({ jobTitle: null, website: null });
+  await client.fetch();
+  changeAtService({ lastUpdated: '2026-01-06T10:00:00.000Z' });
+  expect((await client.stored()).jobTitle).toBeNull();
+  await client.save({ contactId: id, contactType: 'Customer' }, 'UPDATE_CONTACT_SUCCESS');
+  expect(atService()).toMatchObject({ contactType: 'Customer', jobTitle: null, website: null });
 });
 
 test('an edit after the phone’s clock was set back leaves what others have changed', async () => {
@@ -259,6 +276,42 @@ test('a new contact whose response was lost keeps what a colleague has corrected
   bakery().contacts.delete(fays()[0].id);
 });
 
+test('a new contact that was corrected before its response was lost has only what was corrected', async () => {
+  const client = await openPhone();
+  client.setConnected(false);
+  const typed = (number: string, email: string, jobTitle: string) => ({
+    jobTitle,
+    emailAddresses: [{ email, field: 'EMAIL1' }],
+    faxNumbers: [phone(OLD), phone(NEW)].map((fax, index) => ({ ...fax, field: `FAX${index + 1}` })),
+    phoneNumbers: [phone(number)],
+    socialAccounts: ['hal', 'hal.bakes'].map((name) => ({ name, type: 'Facebook' })),
+  });
+  await client.save(
+    { givenName: 'Hal', ...typed(OLD, 'hal@mial.example', 'Bker') },
+    'UPDATE_CONTACT_PENDING',
+  );
+  const [hal] = await client.getUnsyncedContacts();
+  const corrected = typed(NEW, 'hal@mail.example', 'Baker');
+  await client.save({ id: hal.id, ...corrected }, 'UPDATE_CONTACT_PENDING');
+  service.control.fail({ contains: 'UpdateOrCreateContactV2', loseAnswer: true, times: 1 });
+  client.setConnected(true);
+  await client.save({ givenName: 'Ida' }, 'UPDATE_CONTACT_FAIL');
+  const hals = () => [...bakery().contacts.values()].filter(({ givenName }) => givenName === 'Hal');
+  Object.assign(hals()[0], { jobTitle: 'Cook', lastUpdated: new Date().toISOString() });
+  await client.settle();
+  const { socialAccounts, ...sent } = corrected;
+  expect(hals()).toEqual([
+    expect.objectContaining({
+      ...sent,
+      jobTitle: 'Cook',
+      phoneNumbers: [expect.objectContaining(phone(NEW))],
+    }),
+  ]);
+  expect(await hal.socialAccounts.fetch()).toMatchObject(socialAccounts);
+  for (const { id: added, givenName } of bakery().contacts.values())
+    if (givenName === 'Hal' || givenName === 'Ida') bakery().contacts.delete(added);
+});
+
 test('a fetched contact whose upload got no response becomes the row that was sent', async () => {
   const client = await openPhone();
   service.control.fail({ contains: 'UpdateOrCreateContactV2', loseAnswer: true, times: 1 });
@@ -282,7 +335,7 @@ test('what the user has no right to do is undone, and later changes come in agai
   const contact = await client.stored();
   expect([contact.offlineSyncStatus, contact.jobTitle, contact.cache_phoneNumber]).toEqual([
     'SYNCED',
-    '',
+    null,
     OLD,
   ]);
   expect([contact.cache_tags, await contact.customFieldRelations.fetchCount()]).toEqual([null, 0]);
@@ -292,6 +345,42 @@ test('what the user has no right to do is undone, and later changes come in agai
   expect([contact.offlineSyncStatus, await client.getContactsCount()]).toEqual(['SYNCED', count]);
   changeAtService({ jobTitle: 'Head buyer' });
   expect(await client.settle()).toMatchObject({ jobTitle: 'Head buyer' });
+});
+
+test.each([
+  ['an HTTP status', { status: 403 }, 'Baker'],
+  ['an HTTP status that only blames the content', { status: 400 }, 'Chef'],
+  ['an outage', { status: 503 }, 'Chef'],
+])('an edit that is refused by %s', async (_name, fault, jobTitle) => {
+  const client = await openPhone();
+  service.control.fail({ contains: 'UpdateOrCreateContactV2', ...fault, times: 1 });
+  await client.save({ contactId: id, jobTitle: 'Chef' }, 'UPDATE_CONTACT_FAIL');
+  expect((await client.stored()).jobTitle).toBe(jobTitle);
+});
+
+test.each([
+  ['an HTTP status', { status: 403 }, 'SYNCED'],
+  ['a no', { denies: true }, 'SYNCED'],
+  ['an outage', { status: 503 }, 'DELETED'],
+])('a deletion that is refused by %s', async (_name, fault, status) => {
+  const client = await openPhone();
+  const contact = await client.stored();
+  service.control.fail({ contains: 'DeleteContacts', ...fault, times: 1 });
+  await client.run({ type: 'SOFT_DELETE_CONTACT', ids: [contact.id] }, 'DELETE_CONTACT_FAIL');
+  expect([contact.offlineSyncStatus, bakery().contacts.has(id)]).toEqual([status, true]);
+});
+
+test('refused tags leave the phone, and the contact is not sent again', async () => {
+  for (const tag of bakery().tags) tag.contactIds = tag.id === 401 ? [id] : [];
+  const client = await openPhone();
+  service.control.fail({ contains: 'UpdateContactTags', denies: true });
+  await client.save(
+    { contactId: id, jobTitle: 'Chef', tags: [{ id: 402, name: 'Lead' }] },
+    'UPDATE_CONTACT_FAIL',
+  );
+  const contact = await client.stored();
+  expect([contact.offlineSyncStatus, contact.jobTitle]).toEqual(['SYNCED', 'Chef']);
+  expect((await contact.tags.fetch()).map(({ tagId }) => tagId)).toEqual([401]);
 });
 
 test('a change of a contact that a fetch has just removed writes nothing', async () => {

@@ -105,6 +105,8 @@ export interface ContactEntry extends ContactLists {
   suffix?: Text;
   userId?: ServiceId;
   website?: Text;
+  /** The service's whole current copy: null is a value that was cleared, not one that was left out. */
+  isCurrent?: boolean;
   /** An edited contact as the user found it: the difference is what the user changed. By default, what is stored. */
   opened?: ContactEntry;
   company?: CompanyEntry | null;

@@ -6,7 +6,7 @@ import type { EmailAddressEntry, PhoneEntry } from './contactEntries';
 type Text = string | null;
 
 /** How many entries of each kind a contact can have. */
-export const SLOT_COUNTS = { phoneNumbers: 5, emailAddresses: 3, faxNumbers: 1 };
+export const SLOT_COUNTS = { phoneNumbers: 5, emailAddresses: 3, faxNumbers: 2 };
 
 export type SlottedList = keyof typeof SLOT_COUNTS;
 

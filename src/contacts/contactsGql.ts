@@ -1,5 +1,5 @@
 import { checkOwner, currentOwner } from '../api/requestOwner';
-import { requireField, requireSuccess } from '../api/requireField';
+import { refusalOf, requireField, requireSuccess } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
 import localDatabase from '../database/localDatabase';
 import type { Contact } from '../database/models/Contact';
@@ -11,13 +11,7 @@ import { enqueueForRecord } from '../sync/enqueueForRecord';
 import { combineTagChanges } from '../tags/tagOptions';
 import { getRemoteContactTags, updateContactTags } from '../tags/tagsGql';
 import type { ContactIds } from './activity/ActivitySummaryActions';
-import {
-  applyChanges,
-  customValuesOf,
-  everythingOf,
-  TEXT_VALUES,
-  type ContactChanges,
-} from './contactChanges';
+import { applyChanges, customValuesOf, everythingOf, type ContactChanges } from './contactChanges';
 import type { ActivityEntry, ContactEntry, CustomFieldEntry } from './contactEntries';
 import {
   activitySummaryQuery,
@@ -39,6 +33,7 @@ import { fetchChangesSince, sentContacts } from './remoteContacts';
 import {
   addExtensions,
   forgetChanges,
+  joinEdits,
   readBase,
   readUnsentChanges,
   settleChanges,
@@ -112,12 +107,11 @@ async function storeUploaded(localId: string, contactId: number, sent?: ContactC
   }, 'storeUploadedContact');
 }
 
-const FORBIDDEN = 403;
-
-/** The service does not accept what the contact holds. It stays unsent. */
+/** The service does not accept what the contact holds, which stays unsent, or the deletion. */
 export class RefusedError extends Error {}
 
-const REFUSALS: (number | undefined)[] = [400, FORBIDDEN, 422];
+/** The service took the contact without its tags, which have been undone here. */
+export class RefusedTagsError extends Error {}
 
 /** The user has no right to the change or deletion, which has been undone here. */
 export class PermissionError extends Error {}
@@ -127,11 +121,16 @@ async function undoEdit(localId: string, contactId: number, changes: ContactChan
   const customFields = await requestCustomFields(contactId);
   const tags = await getRemoteContactTags({ id: localId, contactId });
   const base = (await readBase(localId)) ?? {};
-  // Null would leave the refused text.
-  const emptied = TEXT_VALUES.filter((name) => base[name] === null).map((name) => [name, '']);
   await storeUploaded(localId, contactId, changes);
-  const current = { ...base, ...Object.fromEntries(emptied), id: contactId, customFields, tags };
-  await mergeContacts([current], 'remote');
+  await mergeContacts([{ ...base, id: contactId, customFields, tags, isCurrent: true }], 'remote');
+}
+
+/** Gives up tags that the service will never take. All else is uploaded by then. */
+async function undoTags(localId: string, contactId: number, changes: ContactChanges[]): Promise<void> {
+  const tags = await getRemoteContactTags({ contactId });
+  await storeUploaded(localId, contactId, changes);
+  await pendingContactUploads.remove(localId);
+  await mergeContacts([{ id: contactId, tags }], 'remote');
 }
 
 async function undoDeletion(contact: Contact): Promise<void> {
@@ -158,27 +157,34 @@ async function upload(groomed: GroomedContact): Promise<Schema['Contact'] | null
   // Already uploaded by another push, or deleted, since this push read it.
   if (!stored || status === SyncStatus.SYNCED || status === SyncStatus.DELETED) return null;
   const id = await findServiceId(stored);
-  const changes = (await readUnsentChanges(kid)) ?? [everythingOf(groomed)];
-  const contact = await buildInput(groomed, id, changes);
+  const edited = (id ? null : await joinEdits(stored)) ?? groomed;
+  const changes = (await readUnsentChanges(kid)) ?? [everythingOf(edited)];
+  const contact = await buildInput(edited, id, changes);
   const request = async () => {
     // A deletion that comes after the upload was noted reaches the service; an earlier one has removed the row.
     if (!(await getContactById({ id: kid }))) return null;
     checkOwner(owner);
-    return VTGraphQL.mutate({ mutation: updateOrCreateContactMutation, variables: { contact } });
+    const response = await VTGraphQL.mutate({
+      mutation: updateOrCreateContactMutation,
+      variables: { contact },
+    });
+    return requireField(response, 'updateOrCreateContactV2');
   };
   const namesakes = id ? [] : await readNamesakes(groomed);
   const otherIds = namesakes.flatMap(({ contactId }) => contactId ?? []);
-  const response = await (id ? request() : pendingContactUploads.send(kid, contact, request, otherIds));
-  if (!response) {
+  const saved = await (id ? request() : pendingContactUploads.send(kid, contact, request, otherIds)).catch(
+    async (error) => {
+      const refusal = refusalOf(error);
+      if (!refusal) throw error;
+      if (!id || refusal === 'rejected') throw new RefusedError('The service refused the contact');
+      await undoEdit(kid, id, changes);
+      throw new PermissionError('The user may not edit the contact');
+    },
+  );
+  if (!saved) {
     await pendingContactUploads.remove(kid);
     return null;
   }
-  if (id && response.statusCode === FORBIDDEN) {
-    await undoEdit(kid, id, changes);
-    throw new PermissionError('The user may not edit the contact');
-  }
-  if (REFUSALS.includes(response.statusCode)) throw new RefusedError('The service refused the contact');
-  const saved = requireField(response, 'updateOrCreateContactV2');
   sentContacts.note(saved.id);
   await storeBase(kid, saved);
   for (const other of namesakes)
@@ -188,7 +194,11 @@ async function upload(groomed: GroomedContact): Promise<Schema['Contact'] | null
   const tags = changes.flatMap((change) => change.tags ?? []);
   if (tags.length > 0) {
     await storeUploaded(kid, saved.id);
-    await updateContactTags({ id: saved.id, tags: tags.reduce(combineTagChanges) });
+    await updateContactTags({ id: saved.id, tags: tags.reduce(combineTagChanges) }).catch(async (error) => {
+      if (!refusalOf(error)) throw error;
+      await undoTags(kid, saved.id, changes);
+      throw new RefusedTagsError('The service refused the tags of the contact');
+    });
   }
   await storeUploaded(kid, saved.id, changes);
   await pendingContactUploads.remove(kid);
@@ -198,6 +208,11 @@ async function upload(groomed: GroomedContact): Promise<Schema['Contact'] | null
 /** Returns the service's copy, or null if there was nothing left to send. */
 export const updateOrCreateContact = (contact: GroomedContact) =>
   enqueueForRecord(contact.kid, () => upload(contact));
+
+async function requestDeletion(id: number): Promise<void> {
+  const variables = { contactIds: [id] };
+  requireSuccess(await VTGraphQL.mutate({ mutation: deleteContactsMutation, variables }), 'deleteContacts');
+}
 
 /** Deletes the contact at the service, then here. */
 export const deleteContact = (contact: GroomedContact): Promise<void | null> =>
@@ -209,15 +224,14 @@ export const deleteContact = (contact: GroomedContact): Promise<void | null> =>
     const id = await findServiceId(stored);
     if (id) {
       checkOwner(owner);
-      const response = await VTGraphQL.mutate({
-        mutation: deleteContactsMutation,
-        variables: { contactIds: [id] },
-      });
-      if (response.statusCode === FORBIDDEN) {
+      await requestDeletion(id).catch(async (error) => {
+        const refusal = refusalOf(error);
+        if (!refusal) throw error;
         await undoDeletion(stored);
-        throw new PermissionError('The user may not delete the contact');
-      }
-      requireSuccess(response, 'deleteContacts');
+        throw refusal === 'forbidden'
+          ? new PermissionError('The user may not delete the contact')
+          : new RefusedError('The service refused the deletion');
+      });
       sentContacts.note(id);
     }
     await deleteStoredContact({ id: stored.id });

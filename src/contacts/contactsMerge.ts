@@ -63,7 +63,9 @@ const withoutTypeName = (entry: PhoneEntry & { __typename?: string }) => ({
 function cacheColumns({ company, emailAddresses, phoneNumbers, tags }: ContactEntry): Values<'Contacts'> {
   return {
     ...(company !== undefined && { cache_companyName: company?.companyName ?? null }),
-    ...(emailAddresses?.length && { cache_emailAddress: emailAddresses[0].email ?? null }),
+    ...(emailAddresses?.length && {
+      cache_emailAddress: (emailAddresses.find(({ email }) => email) ?? emailAddresses[0]).email ?? null,
+    }),
     ...(phoneNumbers?.length && {
       cache_phoneNumber: phoneNumbers[0].number ?? null,
       cache_phoneNumbers: JSON.stringify(phoneNumbers.map(withoutTypeName)),
@@ -80,10 +82,12 @@ function contactColumns(
   const { contactId, id, emailAddresses, phoneNumbers, userId, ownerId } = contact;
   const serviceId = contactId || id;
   const own = primitivesOf(contact, COLUMNS);
+  const cleared = contact.isCurrent ? COLUMNS.filter((name) => contact[name] === null) : [];
   return {
     ...own,
+    ...Object.fromEntries(cleared.map((name) => [name, null])),
     contactId: typeof serviceId === 'number' ? serviceId : undefined,
-    userId: userId ?? ownerId ?? undefined,
+    userId: userId ?? ownerId ?? (contact.isCurrent ? userId : undefined),
     sortingName: getSortingName(contact) || own.sortingName,
     emailAddressCount: emailAddresses === undefined ? own.emailAddressCount : (emailAddresses?.length ?? 0),
     phoneNumberCount: phoneNumbers === undefined ? own.phoneNumberCount : (phoneNumbers?.length ?? 0),

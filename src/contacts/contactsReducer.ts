@@ -14,6 +14,8 @@ export interface ContactsCursor {
   /** When this fetch began, and the time from which it requests changes; null for a full fetch. */
   startedAt?: string;
   updatedSince?: string | null;
+  /** No contact was stored when this fetch began. */
+  isFirst?: boolean;
   /** The last request for this cursor returned no list. */
   wasRefused?: boolean;
 }

@@ -73,7 +73,8 @@ function* startingPlace(sync: ContactsSync) {
     isFull || !sync.lastUpdated
       ? null
       : new Date(toPastServiceTime(sync.lastUpdated) - OVERLAP_MS).toISOString();
-  return { startedAt: new Date().toISOString(), updatedSince };
+  const count: number = yield call(getContactsCount);
+  return { startedAt: new Date().toISOString(), updatedSince, isFirst: count === 0 };
 }
 
 /** Returns whether all contacts were fetched, not only the changed ones. */

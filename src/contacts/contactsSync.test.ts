@@ -121,6 +121,20 @@ test('a deletion during a full fetch does not cause another one', async () => {
   expect(client.log('FULL')).toEqual([]);
 });
 
+test('an edit during the first fetch asks only for what has changed since that began', async () => {
+  const client = await start();
+  client.setConnected(true);
+  service.control.fail({ contains: '"limit":40', delayMs: 500, times: 1 });
+  await client.run({ type: 'FETCH_CONTACTS' }, 'LIST_CONTACTS_REMOTE_UPDATE');
+  now += MINUTE;
+  const [first] = await client.rows();
+  const edit = { type: 'CREATE_OR_UPDATE_CONTACTS', contacts: [{ id: first.id, jobTitle: 'Chef' }] };
+  await client.run(edit, 'UPDATE_CONTACT_SUCCESS');
+  const [changes] = asked('"limit":1000');
+  expect(now - Date.parse(changes.updatedSince)).toBeLessThan(2 * 60 * MINUTE);
+  await settled();
+});
+
 test('a fetch that breaks off goes on where it stopped, and what changed meanwhile comes next time', async () => {
   const client = await start();
   service.control.fail({ contains: '"limit":80', drop: true });

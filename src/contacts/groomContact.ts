@@ -4,6 +4,7 @@ import { logError } from '../utils/logError';
 import { pick } from '../utils/objects';
 import { CONTACT_VALUES } from './contactChanges';
 import type { ContactEntry } from './contactEntries';
+import { slotCode } from './contactSlots';
 import { LISTS } from './entryLists';
 import { readStoredContacts } from './storedContacts';
 
@@ -30,9 +31,9 @@ export async function groomContacts(contacts: Contact[]): Promise<GroomedContact
     sortingName: contacts[index].sortingName,
     addresses: contact.addresses.map((address) => ({ ...address, zipCode: address.postalCode })),
     emailAddresses: contact.emailAddresses.filter(({ field }) => field),
-    faxNumbers: contact.faxNumbers.flatMap(({ number, type }) =>
-      number ? { number, type, field: 'FAX1' } : [],
-    ),
+    faxNumbers: contact.faxNumbers
+      .filter(({ number }) => number)
+      .map(({ number, type }, slot) => ({ number, type, field: slotCode('faxNumbers', slot) })),
     phoneNumbers: contact.phoneNumbers.filter(({ number }) => number),
   }));
 }

@@ -19,10 +19,12 @@ interface Fetch {
 let last: Fetch | undefined;
 
 /**
- * By when the regular fetch had brought all contacts up to date. A time in the future is from a clock that was wrong.
+ * By when the regular fetch had brought all stored contacts up to date. A time in the future is from a clock that was
+ * wrong.
  */
 function getRegularFetchTime(): number | undefined {
-  const time = getState().contacts.sync.lastUpdated ?? '';
+  const { lastUpdated, pagination } = getState().contacts.sync;
+  const time = lastUpdated ?? (pagination?.isFirst ? pagination.startedAt : undefined) ?? '';
   return Date.parse(time) <= Date.now() ? toPastServiceTime(time) - OVERLAP_MS : undefined;
 }
 

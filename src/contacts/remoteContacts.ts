@@ -76,7 +76,7 @@ export function goesOn(next: ContactsCursor, previous: ContactsCursor): boolean 
 const mergeList = ({ contacts, deleted }: Partial<Schema['ContactPage']>, sent: ReadonlySet<number>) =>
   Promise.all([
     mergeContacts(
-      (contacts ?? []).filter(({ id }) => !sent.has(id)),
+      (contacts ?? []).filter(({ id }) => !sent.has(id)).map((contact) => ({ ...contact, isCurrent: true })),
       'remote',
     ),
     deleted?.length && deleteContactsById({ ids: deleted, queryByContactId: true }),

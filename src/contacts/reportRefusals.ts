@@ -1,7 +1,7 @@
 import { SnackbarUtil } from '../components/overlays/SnackbarUtil';
 import { getFullName } from '../formatting/contactNames';
 import { translate } from '../i18n/translate';
-import { PermissionError, RefusedError } from './contactsGql';
+import { PermissionError, RefusedError, RefusedTagsError } from './contactsGql';
 import type { GroomedContact } from './groomContact';
 
 /** The refused contacts that the user knows of. They are sent again with every push. */
@@ -18,6 +18,7 @@ function showOnce(text: string): void {
 /** Tells the user about a contact that the service will not take. After an import, about one at a time. */
 export function reportRefusedUpload(error: unknown, contact: GroomedContact): void {
   if (error instanceof PermissionError) return showOnce(translate('editPermissions'));
+  if (error instanceof RefusedTagsError) return showOnce(translate('errors.generic'));
   const content = JSON.stringify(contact);
   if (!(error instanceof RefusedError) || reported.has(content) || isShown(lastReport)) return;
   reported.add(content);
@@ -27,4 +28,5 @@ export function reportRefusedUpload(error: unknown, contact: GroomedContact): vo
 
 export function reportRefusedDeletion(error: unknown): void {
   if (error instanceof PermissionError) showOnce(translate('deletePermissions'));
+  if (error instanceof RefusedError) showOnce(translate('errors.generic'));
 }

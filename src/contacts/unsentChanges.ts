@@ -8,6 +8,7 @@ import { additionsTo, applyChanges, diffContacts, everythingOf, type ContactChan
 import type { ContactEntry, PhoneEntry } from './contactEntries';
 import { getParsedPhoneNumbers } from './contactSlots';
 import { isWhole, type KeyedContact } from './contactsMerge';
+import { groomContacts, type GroomedContact } from './groomContact';
 import { hasArrivedAndChanged, hasArrivedAs, pendingContactUploads } from './pendingContactUploads';
 import { readStoredContacts } from './storedContacts';
 import { addZipCodes, storeZipCodes } from './zipCodes';
@@ -30,10 +31,8 @@ export const readBase = (localId: string): Promise<ContactEntry | undefined> =>
 export const storeBase = (localId: string, contact: ContactEntry): Promise<void> =>
   localDatabase.localStorage.set(BASE_PREFIX + localId, contact);
 
-export async function forgetChanges(localId: string): Promise<void> {
-  await localDatabase.localStorage.remove(PREFIX + localId);
-  await localDatabase.localStorage.remove(BASE_PREFIX + localId);
-}
+export const forgetChanges = (localId: string): Promise<void> =>
+  localDatabase.removeEntries([PREFIX + localId, BASE_PREFIX + localId]);
 
 /** Drops the changes that were sent. Returns false if more were made meanwhile. To be called within a write. */
 export async function settleChanges(localId: string, sent: readonly ContactChanges[]): Promise<boolean> {
@@ -47,6 +46,18 @@ export async function settleChanges(localId: string, sent: readonly ContactChang
     await localDatabase.setEntries({ [PREFIX + localId]: [...kept, ...newer] });
   return newer.length === 0;
 }
+
+/**
+ * Makes one change of all that a new contact holds, and returns that. The service has never had what was corrected since.
+ * Null if it was not edited.
+ */
+export const joinEdits = (contact: Contact): Promise<GroomedContact | null> =>
+  localDatabase.write(async () => {
+    if (!(await readUnsentChanges(contact.id))) return null;
+    const [groomed] = await groomContacts([contact]);
+    await localDatabase.setEntries({ [PREFIX + contact.id]: [everythingOf(groomed)] });
+    return groomed;
+  }, 'joinContactEdits');
 
 const readRows = async (contacts: readonly KeyedContact[]): Promise<Contact[]> =>
   localDatabase.fetchUncached(

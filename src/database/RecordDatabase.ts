@@ -96,6 +96,12 @@ export class RecordDatabase extends Database {
     await settled<void>((callback) => this.file.write(callback, [[sql, [JSON.stringify(texts)]]]));
   }
 
+  /** Removes key-value entries in one transaction. */
+  async removeEntries(keys: readonly string[]): Promise<void> {
+    const sql = `delete from "local_storage" where "key" in (select "value" from json_each(?))`;
+    await settled<void>((callback) => this.file.write(callback, [[sql, [JSON.stringify(keys)]]]));
+  }
+
   /** All key-value entries whose key begins with the prefix, by the rest of their keys. */
   async readEntries<Value>(prefix: string): Promise<Map<string, Value>> {
     const rows = await settled<{ key: string; value: string }[]>((callback) =>

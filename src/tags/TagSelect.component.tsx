@@ -43,7 +43,7 @@ export function showTagSheet({ title, options, selected, source, onDone, onChang
     header: {
       title,
       left: { label: translate('manageTags.link'), action: manageTags },
-      right: { label: translate('done'), action: () => onDone(selectedTags(marked)) },
+      right: { label: translate('done'), isImmediate: true, action: () => onDone(selectedTags(marked)) },
     },
     renderContent: () => <TagSelectList isEditable onSelect={handleSelect} options={marked} />,
   });

@@ -103,7 +103,7 @@ export function showMessageChoices(
   const email = {
     subject: translate(`appointments.${kind}Title`),
     body,
-    emailAddress: emailAddresses[0]?.email || appointment.email,
+    emailAddress: emailAddresses.find(({ email }) => email)?.email || appointment.email,
     id: contact?.contactId,
   };
   const purpose = kind === 'reminder' ? AnalyticsEvents.SEND_REMINDER : AnalyticsEvents.FOLLOW_UP;

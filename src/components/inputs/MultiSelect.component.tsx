@@ -41,7 +41,11 @@ export default function MultiSelect(props: Props) {
       header: {
         title: topBarTitle,
         left: { label: translate('reset'), action: () => setSelectedItems?.([]) },
-        right: { label: translate('done'), action: () => setSelectedItems?.(getMarkedValues(marked)) },
+        right: {
+          label: translate('done'),
+          isImmediate: true,
+          action: () => setSelectedItems?.(getMarkedValues(marked)),
+        },
       },
       renderContent: () => (
         <MultiSelectList

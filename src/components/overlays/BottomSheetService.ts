@@ -44,6 +44,11 @@ export type SubmenuList = SubmenuEntry[] | SubmenuCategory[];
 export interface SheetHeaderButton {
   label?: string;
   action?: () => void;
+  /**
+   * Runs the action with the press, so that a Save that follows at once finds the choice. Without it the action runs after
+   * the sheet has closed, and can open another one.
+   */
+  isImmediate?: boolean;
   /** Milliseconds before the sheet begins to close. */
   delayClose?: number;
   shouldPersistOnAction?: boolean;

@@ -17,9 +17,10 @@ export default function SheetHeader(props: Props) {
   const isWide = Boolean(isTitleFullWidth) && !left && !right;
   const side = { minWidth: isWide ? '15%' : '25%' } as const;
 
-  const press = ({ action, delayClose = 0, shouldPersistOnAction }: SheetHeaderButton) => {
+  const press = ({ action, delayClose = 0, isImmediate, shouldPersistOnAction }: SheetHeaderButton) => {
     if (!shouldPersistOnAction) setTimeout(closeBottomSheet, delayClose);
-    if (action) setTimeout(action, overlayTimings.runAction);
+    if (isImmediate) action?.();
+    else if (action) setTimeout(action, overlayTimings.runAction);
   };
   const button = (config: SheetHeaderButton | undefined, testID: string) =>
     config && (

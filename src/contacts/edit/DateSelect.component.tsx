@@ -66,7 +66,7 @@ function showPickerSheet({ field, label, handleOnSelect }: Props, start: Value):
     header: {
       title: label || translate('select'),
       left: { label: translate('reset'), action: () => handleOnSelect(null, field) },
-      right: { label: translate('done'), action: () => handleOnSelect(working, field) },
+      right: { label: translate('done'), isImmediate: true, action: () => handleOnSelect(working, field) },
     },
     renderContent: () =>
       start instanceof Date ? (
