@@ -133,6 +133,7 @@ test('an edit during the first fetch asks only for what has changed since that b
   const [changes] = asked('"limit":1000');
   expect(now - Date.parse(changes.updatedSince)).toBeLessThan(2 * 60 * MINUTE);
   await client.until('FETCH_FULL_CONTACTS_SUCCESS');
+  await settled();
 });
 
 test('a fetch that breaks off goes on where it stopped, and what changed meanwhile comes next time', async () => {
