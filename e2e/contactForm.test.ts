@@ -153,7 +153,9 @@ test('every field of a contact that is added offline reaches the service', async
   await session.shot('contact-form-tags');
   await text('+ Add new: Trade show').click();
   await button('Done').click();
-  await button(/^Tags, /).waitFor();
+  // A Save that follows at once must find them.
+  assert.ok(await button(/^Tags, /).isVisible());
+  await sheetCloses();
 
   for (const [name, value] of Object.entries(TYPED)) {
     await addCustomField(name);
