@@ -156,11 +156,17 @@ test.each<[string, ContactEntry, ContactEntry, ContactEntry, ContactEntry]>([
 });
 
 test('a contact without recorded changes overwrites what it has a value for', () => {
-  const stored = { ...phones(C), jobTitle: 'Chef', website: null };
-  const atService = { ...phones(A, B), jobTitle: 'Cook', website: 'b.example' };
+  const stored = { ...phones(C), ...lines('1 Pier Road', '', null), jobTitle: 'Chef', website: null };
+  const atService = {
+    ...phones(A, B),
+    ...lines('8 Elm Street', 'Bend', '97701'),
+    jobTitle: 'Cook',
+    website: 'b.example',
+  };
   expect(applyChanges(atService, [everythingOf(stored)])).toEqual({
     ...atService,
     ...phones(C, B),
+    ...lines('1 Pier Road', '', null),
     jobTitle: 'Chef',
   });
 });

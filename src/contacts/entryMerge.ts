@@ -71,16 +71,20 @@ function findEntries(name: ListName, histories: readonly History[], copy: readon
 
 type Found = ReturnType<typeof findEntries>[number];
 
-/** Of an address that others have changed as well, one version stays: a mixture may be no address at all. */
-function mixAddresses(entry: Entry, history: History, changes: Entry): Entry {
-  const places = (columns: Entry) =>
-    Object.keys(columns).filter((column) => !['field', 'zipCode'].includes(column));
-  const mine = places(changes);
-  const theirs = places(
-    changedColumns({ before: history[0].before, after: pick(entry, LISTS.addresses.columns) }),
-  );
-  const areCorrections = mine.length === 1 && theirs.length === 1 && mine[0] !== theirs[0];
-  if (areCorrections) return { ...entry, ...changes };
+const placeColumns = (columns: Entry): string[] =>
+  Object.keys(columns).filter((column) => column !== 'field' && column !== 'zipCode');
+
+/**
+ * Of an address that others have changed as well, the version with more changes stays: a mixture may be no address at
+ * all. Only two small corrections go together.
+ */
+function mergeAddress(entry: Entry, history: History, changes: Entry): Entry {
+  const [{ before }] = history;
+  const mine = placeColumns(changes);
+  const theirs = contentOf('addresses', before)
+    ? placeColumns(changedColumns({ before, after: pick(entry, LISTS.addresses.columns) }))
+    : [];
+  if (mine.length === 1 && theirs.length === 1 && mine[0] !== theirs[0]) return { ...entry, ...changes };
   return theirs.length > mine.length ? entry : { ...entry, ...lastOf(history) };
 }
 
@@ -97,7 +101,7 @@ function changeEntry(name: ListName, { history, entry, isReplaced }: Found): Ent
   if (!last) return null;
   const changes: Entry = Object.assign({}, ...history.filter(({ before }) => before).map(changedColumns));
   if (name === 'addresses' && isReplaced && Object.keys(changes).length > 0)
-    return mixAddresses(entry, history, changes);
+    return mergeAddress(entry, history, changes);
   return { ...entry, ...changes };
 }
 
