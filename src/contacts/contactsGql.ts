@@ -161,8 +161,9 @@ async function upload(groomed: GroomedContact): Promise<Schema['Contact'] | null
   const changes = (await readUnsentChanges(kid)) ?? [everythingOf(edited)];
   const contact = await buildInput(edited, id, changes);
   const request = async () => {
-    // A deletion that comes after the upload was noted reaches the service; an earlier one has removed the row.
-    if (!(await getContactById({ id: kid }))) return null;
+    // A deletion that comes after the upload was noted reaches the service. An earlier one has removed the row, at the
+    // latest when its write has ended.
+    if (!(await localDatabase.write(() => getContactById({ id: kid }), 'checkUploadedContact'))) return null;
     checkOwner(owner);
     const response = await VTGraphQL.mutate({
       mutation: updateOrCreateContactMutation,
