@@ -65,7 +65,7 @@ export const companyNameOf = (rows: readonly CardRow[]): string | undefined =>
 export const ROOM = {
   [EMAIL_ADDRESSES]: SLOT_COUNTS.emailAddresses,
   [PHONE_NUMBERS]: SLOT_COUNTS.phoneNumbers,
-  [FAX_NUMBERS]: 2,
+  [FAX_NUMBERS]: SLOT_COUNTS.faxNumbers,
 };
 
 /** The texts that the contact has no room for, so that they will not be saved. */
