@@ -255,8 +255,10 @@ describe('an interrupted setup of a mobile account', () => {
 
   test('is not asked of a user who cannot claim a number', async () => {
     for (const user of session.service.state.users) user.role = 'USER';
+    session.service.control.fail({ contains: 'currentlyLoggedInUser', errorStatus: 500, times: 2 });
     await signIn(page, 'Harbor Catering');
     await page.getByRole('tab').first().waitFor();
+    await until('the user', async () => (await getState(page)).session.currentUser.id);
     page = await session.killAndRestart();
     await page.getByRole('tab').first().waitFor();
   });

@@ -80,6 +80,20 @@ test('callers with the same refresh token share one request', async () => {
   expect(service.control.requests).toHaveLength(1);
 });
 
+test('a request that starts while the new refresh token is being stored does not renew again', async () => {
+  const { prepareToken, renewTokens } = current.load<typeof Tokens>('api/tokens');
+  const { secureStorage } = current.load<typeof HostStorage>('host/secureStorage');
+  const store = secureStorage.setGenericPassword;
+  let request: Promise<void> | undefined;
+  jest.spyOn(secureStorage, 'setGenericPassword').mockImplementationOnce((...entry) => {
+    request = prepareToken();
+    return store(...entry);
+  });
+  expect(await renewTokens()).toBe('renewed');
+  await request;
+  expect(service.control.requests).toHaveLength(1);
+});
+
 test.each([
   ['a sign-out', ['SESSION_LOGOUT_SUCCESS']],
   ['a sign-out and the next sign-in', ['SESSION_LOGOUT_SUCCESS', 'SESSION_LOGIN_SUCCESS']],

@@ -29,10 +29,15 @@ export const requestTokens = (body: Record<string, string>): Promise<AuthTokens 
     },
   );
 
+let lastExchangeAt = 0;
+
 async function exchange(code: string): Promise<AuthTokens | 'refused' | 'unreachable'> {
   const owner = currentOwner();
   try {
-    const data = await requestTokens({ grantType: 'refresh_token', code });
+    // Set before the new token is dispatched: the requests that this starts must not renew it again.
+    const data = await requestTokens({ grantType: 'refresh_token', code }).finally(
+      () => (lastExchangeAt = Date.now()),
+    );
     // The next session has tokens of its own.
     if (hasSignedOut(owner)) return 'unreachable';
     if (!data) return 'refused';
@@ -57,7 +62,6 @@ export function exchangeRefreshToken(code: string): ReturnType<typeof exchange> 
 
 export const bearer = (token: string | null | undefined): string => (token ? `Bearer ${token}` : '');
 
-let lastExchangeAt = 0;
 let lastRenewal: Renewal = 'renewed';
 
 async function renew(): Promise<Renewal> {
@@ -67,7 +71,6 @@ async function renew(): Promise<Renewal> {
     if (hasSignedOut(owner)) return 'unreachable';
     if (!code) return 'refused';
     const exchanged = await exchangeRefreshToken(code);
-    lastExchangeAt = Date.now();
     return typeof exchanged === 'string' ? exchanged : 'renewed';
   } catch (error) {
     logError('Unable to read the refresh token', error);

@@ -59,6 +59,7 @@ const sessionCases: Record<string, Patch<SessionState>> = {
     account: null,
     // Otherwise the profile editor could save the former user's profile over this user's.
     currentUser: initialSession.currentUser,
+    hasCurrentUserFailed: false,
     unsavedProfile: null,
     errors: null,
     isLoggingIn: false,
@@ -140,11 +141,12 @@ const sessionCases: Record<string, Patch<SessionState>> = {
   }),
   [UserActions.FETCH_CURRENT_SUCCESS]: ({ currentUser }: { currentUser: CurrentUser }) => ({
     currentUser,
+    hasCurrentUserFailed: false,
     errors: null,
     unsavedProfile: null,
   }),
   [UserActions.FETCH_CURRENT_PENDING]: () => ({ errors: null }),
-  [UserActions.FETCH_CURRENT_FAIL]: ({ errors }: Failure) => ({ errors }),
+  [UserActions.FETCH_CURRENT_FAIL]: ({ errors }: Failure) => ({ errors, hasCurrentUserFailed: true }),
   [UserActions.UPDATE_PROFILE_PENDING]: ({ userProfile }: { userProfile: CurrentUser }) => ({
     currentUser: userProfile,
     errors: null,

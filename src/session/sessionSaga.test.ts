@@ -304,12 +304,12 @@ describe('users', () => {
     expect(usersApi.listUsers).toHaveBeenCalledTimes(1);
   });
 
-  test('a profile that the service does not know leaves the known one', async () => {
+  test('a profile that the service does not know, also when asked again, leaves the known one', async () => {
     jest.mocked(usersApi.getCurrentlyLoggedInUser).mockRejectedValue(new Error('no field'));
     const { dispatch, getState } = start();
     const known = getState().session.currentUser;
     dispatch(UserActions.fetchCurrent());
-    await settle();
+    await jest.advanceTimersByTimeAsync(2000);
     expect(getState().session).toMatchObject({
       currentUser: known,
       errors: ['error fetching current user from GraphQL'],

@@ -1,10 +1,12 @@
-import { all, put, select, takeEvery, takeLatest, takeLeading } from 'redux-saga/effects';
+import { all, call, delay, put, select, takeEvery, takeLatest, takeLeading } from 'redux-saga/effects';
 import { requestFlow } from '../api/requestFlow';
 import { currentOwner, hasLeft } from '../api/requestOwner';
 import { SnackbarUtil } from '../components/overlays/SnackbarUtil';
 import { translate } from '../i18n/translate';
 import { dispatch, type RootState } from '../state/access';
 import { AppActions } from '../state/AppActions';
+import type { CurrentUser } from '../state/sessionTypes';
+import { logError } from '../utils/logError';
 import { atLeast } from '../utils/timing';
 import { getSession } from './sessionSelectors';
 import type { SessionState } from './sessionState';
@@ -20,6 +22,7 @@ import {
 const FRESH_FOR_MS = 15 * 60_000;
 /** A minimum duration, so that a pull to refresh is visible. */
 const REFRESH_SHOWS_FOR_MS = 3000;
+const RETRY_AFTER_MS = 2000;
 
 const areUsersStale = ({ users }: RootState, now: number): boolean =>
   !users.sync.lastUpdated || now - Date.parse(users.sync.lastUpdated) > FRESH_FOR_MS;
@@ -64,10 +67,23 @@ export function* refreshUsersSaga() {
   yield put({ ...UserActions.fetch({ force: true }), timeToWait: REFRESH_SHOWS_FOR_MS });
 }
 
+/** The sign-in to an account without a line waits for the user, so its first failure is followed by a retry. */
+function* requestCurrentUser() {
+  const { currentUser }: SessionState = yield select(getSession);
+  try {
+    return (yield call(getCurrentlyLoggedInUser)) as CurrentUser;
+  } catch (error) {
+    if (currentUser.id) throw error;
+    yield call(logError, 'The current user is requested again', error);
+    yield delay(RETRY_AFTER_MS);
+    return (yield call(getCurrentlyLoggedInUser)) as CurrentUser;
+  }
+}
+
 export function* fetchCurrentUser() {
   yield* requestFlow('fetchCurrentUser', {
     pending: { type: UserActions.FETCH_CURRENT_PENDING },
-    request: getCurrentlyLoggedInUser,
+    request: requestCurrentUser,
     success: (currentUser) => ({ type: UserActions.FETCH_CURRENT_SUCCESS, currentUser }),
     fail: { type: UserActions.FETCH_CURRENT_FAIL, errors: ['error fetching current user from GraphQL'] },
   });

@@ -99,11 +99,12 @@ export const openApp = singleFlight(async (hasTimedOut: boolean): Promise<void> 
     // Without a milestone only the phone account tells whether the line is still to be set up, and the user's role
     // whether this user can do it.
     const { app, session } = getState();
-    const isStepUnknown =
-      (app.onboardingMilestone === 'none' && !session.phoneAccountLoaded) ||
-      (!isOrvaPhoneSetUp() && !session.currentUser.id);
-    if (isStepUnknown && !hasTimedOut) return;
-    return routeToMilestone();
+    const isStepUnknown = app.onboardingMilestone === 'none' && !session.phoneAccountLoaded;
+    const isUserUnknown = !isOrvaPhoneSetUp() && !session.currentUser.id;
+    const isUserAwaited = isUserUnknown && !session.hasCurrentUserFailed;
+    if ((isStepUnknown || isUserAwaited) && !hasTimedOut) return;
+    // A user who cannot claim a number could not leave the set-up of a line.
+    if (!isUserUnknown) return routeToMilestone();
   }
   if (await shouldPrimePermissions()) {
     showStatusBar();
