@@ -3,7 +3,7 @@ import { Modals, RouteNames } from '../src/navigation/routes.ts';
 import { controlsOf } from './controls.ts';
 import { openSignedIn, type Session } from './harness.ts';
 import { appOf } from './routeWalk.ts';
-import { dispatch, drive, reach } from './steps.ts';
+import { dispatch, drive, pullToRefresh, reach } from './steps.ts';
 
 const openRefusing = (...fields: string[]) =>
   openSignedIn({
@@ -27,6 +27,28 @@ test('a list whose first fetch fails says so, and is neither empty nor loading',
   await assertFailureOn(session, RouteNames.CONTACT_RECORD, { kid: id });
   await assertFailureOn(session, RouteNames.CONTACT_EMAILS, { contact: { id } });
   await assertFailureOn(session, RouteNames.CONTACT_CALLS, { kid: id, phoneNumber: '15035550999' });
+});
+
+test('a contact first opened during an outage loads when pulled, and by itself once the service is back', async (context) => {
+  const session = await openRefusing('activityFeedSummary(');
+  context.after(session.close);
+  const { page, service } = session;
+  const feed = page.getByText(/^Contact added/).filter({ visible: true });
+  const openContact = async (id: number) => {
+    const { id: kid } = await appOf(session).row('Contacts', ({ contactId }) => contactId === id);
+    await assertFailureOn(session, RouteNames.CONTACT_RECORD, { kid });
+  };
+
+  await openContact(1001);
+  await session.shot('contact-record-outage');
+  service.control.clear();
+  await pullToRefresh(page, page.getByText('Oh no!').filter({ visible: true }));
+  await feed.waitFor({ timeout: 8000 });
+
+  service.control.fail({ contains: 'activityFeedSummary(', errorStatus: 500 });
+  await openContact(1002);
+  service.control.clear();
+  await feed.waitFor();
 });
 
 test('a conversation whose messages cannot be fetched says so', async (context) => {

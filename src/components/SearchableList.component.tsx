@@ -1,4 +1,4 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import { useEffect, type ReactNode } from 'react';
 import { DeviceEventEmitter, Keyboard, ScrollView, StyleSheet, View, type FlatListProps } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { RefreshControl } from '../host/refreshControl';
@@ -8,6 +8,7 @@ import HeaderShade from './HeaderShade.component';
 import LoadingPlaceholder from './LoadingPlaceholder.component';
 import NoResults from './NoResults.component';
 import { CONTACTS, type PlaceholderLayout } from './PlaceholderLayouts';
+import { usePullIndicator } from './usePullIndicator';
 import { useReportListOpened, useScrollPosition } from './useScrollPosition';
 
 type Props<Row> = Pick<FlatListProps<Row>, 'extraData' | 'keyExtractor' | 'renderItem'> & {
@@ -30,17 +31,6 @@ type Props<Row> = Pick<FlatListProps<Row>, 'extraData' | 'keyExtractor' | 'rende
 
 const NarrowDivider = () => <Divider style={styles.narrowDivider} />;
 const WideDivider = () => <Divider style={styles.wideDivider} />;
-
-/** True from the pull until the refresh has finished. */
-function usePullIndicator(isRefreshing: boolean) {
-  const [isPulled, setIsPulled] = useState(false);
-  const [wasRefreshing, setWasRefreshing] = useState(isRefreshing);
-  if (wasRefreshing !== isRefreshing) {
-    setWasRefreshing(isRefreshing);
-    if (!isRefreshing) setIsPulled(false);
-  }
-  return [isPulled, setIsPulled] as const;
-}
 
 /** A list with loading, no-results and empty states. */
 export function SearchableList<Row>(props: Props<Row>): ReactNode {

@@ -5,8 +5,10 @@ import { useRows } from '../../database/useRows';
 import { getPlatformConfiguration } from '../../flags/platformConfigurations';
 import type { TransactionalNumber } from '../../formatting/transactionalNumber';
 import { translate } from '../../i18n/translate';
+import { useIsInSight } from '../../navigation/useIsInSight';
 import { useAppSelector } from '../../state/hooks';
 import { spacing } from '../../theme/DesignSystem';
+import { useInterval } from '../../utils/timerHooks';
 import { ActivityType } from '../activity/activityTypes';
 import ActivityCard from './ActivityCard.component';
 import ActivityFeedEmptyState from './ActivityFeedEmptyState.component';
@@ -15,15 +17,18 @@ import { showActivitiesByType } from './activityKinds';
 import type { RecordActions } from './recordActions';
 import type { ContactRecord } from './useContactRecord';
 
+const RETRY_INTERVAL_MS = 10_000;
 const NEEDS_LINE: unknown[] = [ActivityType.CALLS, ActivityType.MESSAGES];
 
 interface Props
   extends Pick<ContactRecord, 'contact' | 'phoneNumbers'>, Pick<RecordActions, 'sendSms' | 'sendEmail'> {
   fetchElements: (timelineId: TransactionalNumber) => void;
+  reload: () => void;
 }
 
 /** One card for each kind of activity that the contact has. */
-export default function ActivityFeed({ contact, phoneNumbers, fetchElements, sendSms, sendEmail }: Props) {
+export default function ActivityFeed(props: Props) {
+  const { contact, fetchElements, phoneNumbers, reload, sendEmail, sendSms } = props;
   const activitySummary = useRows(contact.activitySummary);
   const hasFailed = useAppSelector(({ activityFeed }) => Boolean(activityFeed.activityFeedErrors));
 
@@ -33,10 +38,18 @@ export default function ActivityFeed({ contact, phoneNumbers, fetchElements, sen
     if (timelineId) fetchElements(timelineId);
   }, [fetchElements, timelineId]);
 
+  // The service may be back, of which the phone's connection says nothing.
+  const isInSight = useIsInSight();
+  useInterval(reload, hasFailed && !contact.activityLoaded && isInSight ? RETRY_INTERVAL_MS : null);
+
   if (!activitySummary) return null;
   if (activitySummary.length === 0) {
     if (!contact.activityLoaded)
-      return hasFailed ? <ErrorPage text={translate('errors.generic')} /> : <FeedPlaceholder />;
+      return hasFailed ? (
+        <ErrorPage onRetry={reload} text={translate('errors.generic')} />
+      ) : (
+        <FeedPlaceholder />
+      );
     return <ActivityFeedEmptyState contact={contact} sendEmail={sendEmail} sendSms={sendSms} />;
   }
   const shown = activitySummary.filter(

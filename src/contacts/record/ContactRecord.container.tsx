@@ -27,6 +27,7 @@ function OpenRecord(record: ContactRecord) {
         {...getRecordActions(record, showMissing)}
         banner={banner}
         fetchElements={fetchElements}
+        reload={reload}
         showMoreOptions={() => showMoreOptions(record, reload)}
       />
     </BeaconContainer>

@@ -2,10 +2,13 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import Beacon from '../../components/beacon/Beacon.component';
+import { usePullIndicator } from '../../components/usePullIndicator';
 import { useScrollPosition } from '../../components/useScrollPosition';
 import type { TransactionalNumber } from '../../formatting/transactionalNumber';
+import { RefreshControl } from '../../host/refreshControl';
 import { translate } from '../../i18n/translate';
 import { DoubleTapGuard } from '../../navigation/headers/DoubleTapGuard.component';
+import { useAppSelector } from '../../state/hooks';
 import { colors, theme } from '../../theme/DesignSystem';
 import { elevationStyle } from '../../theme/elevation';
 import { isSampleContact } from '../sampleContactUtils';
@@ -20,14 +23,21 @@ import type { RecordBanner } from './useRecordBanner';
 interface Props extends ContactRecord, RecordActions {
   banner: RecordBanner;
   fetchElements: (timelineId: TransactionalNumber) => void;
+  reload: () => void;
   showMoreOptions: () => void;
 }
 
 /** The activity feed under a header that collapses as the feed scrolls. Scrolling renders nothing here. */
-export function ContactRecordScreen({ banner, fetchElements, ...props }: Props) {
+export function ContactRecordScreen({ banner, fetchElements, reload, ...props }: Props) {
   const { contact, phoneNumbers } = props;
   const { scrollY, scrollHandler } = useScrollPosition();
   const [height, setHeight] = useState(0);
+  const isLoading = useAppSelector(({ activityFeed }) => activityFeed.activityFeedLoading);
+  const [isPulled, setIsPulled] = usePullIndicator(isLoading);
+  const refresh = () => {
+    setIsPulled(true);
+    reload();
+  };
 
   // The frame moves up and its contents down by as much: they keep their place and are clipped.
   const frameMotion = useAnimatedStyle(() => ({
@@ -50,6 +60,14 @@ export function ContactRecordScreen({ banner, fetchElements, ...props }: Props) 
         // Even a short feed scrolls far enough to collapse the header.
         contentContainerStyle={{ paddingTop: HEADER_MAX_HEIGHT, minHeight: height + HEADER_SCROLL_DISTANCE }}
         onScroll={scrollHandler}
+        refreshControl={
+          <RefreshControl
+            enabled={Boolean(contact.contactId)}
+            onRefresh={refresh}
+            progressViewOffset={HEADER_MAX_HEIGHT}
+            refreshing={isPulled}
+          />
+        }
         scrollEventThrottle={1}
         scrollIndicatorInsets={{ top: HEADER_MAX_HEIGHT - 64 }}
         snapToInterval={HEADER_SCROLL_DISTANCE}
@@ -67,6 +85,7 @@ export function ContactRecordScreen({ banner, fetchElements, ...props }: Props) 
             contact={contact}
             fetchElements={fetchElements}
             phoneNumbers={phoneNumbers}
+            reload={reload}
             sendEmail={props.sendEmail}
             sendSms={props.sendSms}
           />
