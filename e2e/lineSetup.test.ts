@@ -177,6 +177,14 @@ describe('a mobile account without a line', () => {
     await change();
     await until('the reload', async () => (await getState(page)).session.phoneAccount?.hasBeenDeleted);
     await press(page, "I understand, I'm ready to change my number");
+    // Whoever backs out of the choice finds it again in place of the conversations.
+    await field(page, 'Search local area codes').waitFor();
+    await drive(page, 'navigation', 'back');
+    await untilStill(page);
+    await go(RouteNames.COMMUNICATION);
+    await see(page, 'Your account has no phone number.');
+    await session.shot('line-given-up');
+    await press(page, 'Find a new number');
     await claimFirstNumber(page, '604');
     await until(
       'the new number',

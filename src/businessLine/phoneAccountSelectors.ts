@@ -40,7 +40,8 @@ export const usePhoneAccount = createHookFromSelector(getPhoneAccount);
 export const useTrustedNumber = createHookFromSelector(getTrustedNumber);
 export const useIsGroupMessagingEnabled = createHookFromSelector(getIsGroupMessagingEnabled);
 
-/** An administrator may change the number, once for each account. */
-export const useCanChangeNumber = createHookFromSelector(
-  (state: RootState) => getIsAdmin(state) && !getPhoneAccount(state)?.hasBeenDeleted,
-);
+/** An administrator may change the number once, and can always choose one while the account has none. */
+export const useCanChangeNumber = createHookFromSelector((state: RootState) => {
+  const { hasBeenDeleted, phoneNumber } = getPhoneAccount(state) ?? {};
+  return getIsAdmin(state) && !(hasBeenDeleted && phoneNumber);
+});

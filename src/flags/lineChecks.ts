@@ -10,12 +10,17 @@ export const isCountryAllowed = (): boolean => ALLOWED_COUNTRIES.includes(getLoc
 /** Whether the account has its business number. */
 export const isOrvaPhoneSetUp = (): boolean => Boolean(getState().session.phoneAccount?.phoneNumber);
 
+/** Whether the account has given up its business number and not chosen another one yet. */
+export const hasGivenUpNumber = (): boolean =>
+  Boolean(getState().session.phoneAccount?.hasBeenDeleted) && !isOrvaPhoneSetUp();
+
 /** The last account's details survive a sign-out, but must not apply to the next sign-up. */
 const isHeritageAccount = (): boolean => getState().session.isLoggedIn && isHeritageEdition(getState());
 
-/** Whether the business line may be used on this device. A line that is set up always may. */
+/** Whether the business line may be used on this device. A line that was set up always may, also between two numbers. */
 export const isPhoneAccountAllowed = (): boolean =>
-  getPlatformConfiguration('obl') && (isOrvaPhoneSetUp() || (isCountryAllowed() && !isHeritageAccount()));
+  getPlatformConfiguration('obl') &&
+  (isOrvaPhoneSetUp() || hasGivenUpNumber() || (isCountryAllowed() && !isHeritageAccount()));
 
 /** Whether calls go through the line, which requires a verified personal number. */
 export const isCallRoutingEnabled = (): boolean =>

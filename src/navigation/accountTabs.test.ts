@@ -29,13 +29,25 @@ test.each([
   ['the least', 'DE', 'Another', [], false, [CONTACTS, TASKS, MORE]],
   ['the new navigation', 'DE', 'Another', [BOTTOMNAV_NEW], false, [CONTACTS, TASKS, NEWNAVMORE]],
   ['an edition without the line', 'US', EditionName.Summit, [], false, [CONTACTS, TASKS, MORE]],
-])('tabs of %s', (_name, country, editionName, featureFlags, isAppointmentsEnabled, tabs) => {
-  jest.mocked(getLocaleCountry).mockReturnValue(country);
-  const details = { accountConfig: { editionName } };
-  const session = { ...initialSession, isLoggedIn: true };
-  const accountDetails = { ...initialAccountDetails, details, featureFlags };
-  jest.spyOn(access, 'getState').mockReturnValue({ accountDetails, session } as RootState);
-  expect(getTabs(isAppointmentsEnabled)).toEqual(tabs);
-  expect(getInitialRouteName('')).toBe(tabs[0]);
-  expect(getInitialRouteName('orva://contacts/7')).toBe(CONTACTS);
-});
+  [
+    'an account between two numbers',
+    'DE',
+    EditionName.Summit,
+    [],
+    false,
+    [COMMUNICATION, CONTACTS, TASKS, MORE],
+    { hasBeenDeleted: true },
+  ],
+])(
+  'tabs of %s',
+  (_name, country, editionName, featureFlags, isAppointmentsEnabled, tabs, line: object | null = null) => {
+    jest.mocked(getLocaleCountry).mockReturnValue(country);
+    const details = { accountConfig: { editionName } };
+    const session = { ...initialSession, isLoggedIn: true, phoneAccount: line };
+    const accountDetails = { ...initialAccountDetails, details, featureFlags };
+    jest.spyOn(access, 'getState').mockReturnValue({ accountDetails, session } as RootState);
+    expect(getTabs(isAppointmentsEnabled)).toEqual(tabs);
+    expect(getInitialRouteName('')).toBe(tabs[0]);
+    expect(getInitialRouteName('orva://contacts/7')).toBe(CONTACTS);
+  },
+);

@@ -6,14 +6,12 @@ import { eventName } from '../../analytics/eventName';
 import { SnackbarUtil } from '../../components/overlays/SnackbarUtil';
 import { confirm } from '../../device/confirm';
 import { translate } from '../../i18n/translate';
-import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
-import { getIsAdmin } from '../../session/sessionSelectors';
 import { dispatch } from '../../state/access';
-import { useAppSelector } from '../../state/hooks';
 import { PhoneAccountActions } from '../PhoneAccountActions';
 import { deletePhoneAccount } from '../phoneAccountGql';
 import { useCanChangeNumber, usePhoneAccount } from '../phoneAccountSelectors';
 import { ChangeNumberScreen } from './ChangeNumber.screen';
+import { chooseNewNumber } from './chooseNewNumber';
 
 const confirmChange = () =>
   confirm({
@@ -25,10 +23,7 @@ const confirmChange = () =>
 export function ChangeNumberContainer() {
   const canChange = useCanChangeNumber();
   const lineNumber = usePhoneAccount()?.phoneNumber;
-  const isAdmin = useAppSelector(getIsAdmin);
   const [isBusy, setIsBusy] = useState(false);
-  // A user who backs out of the choice of a number has no line, and must be able to return to that choice.
-  const needsNumber = isAdmin && !lineNumber;
 
   // Once the line has its new number, a user who comes back here has nothing left to confirm.
   const navigation = useNavigation();
@@ -53,10 +48,10 @@ export function ChangeNumberContainer() {
     Analytics.trackClick(
       eventName(AnalyticsEvents.REGISTERED_NUMBER, AnalyticsEvents.CLICKED_CHANGE_OBL_NUMBER),
     );
-    if (isBusy || !(canChange || needsNumber)) return;
+    if (isBusy || !canChange) return;
     setIsBusy(true);
-    if (needsNumber || (await deleteLine()))
-      NavigationShortcuts.showChooseAreaCode({ isMobileSignup: false, isChangingNumber: true });
+    // After backing out of the choice of a number there is no line left to delete.
+    if (!lineNumber || (await deleteLine())) chooseNewNumber();
     setIsBusy(false);
   };
 

@@ -192,6 +192,11 @@ export const chineseBusinessLine = {
     },
     questions: { title: '有疑问？', description: '查看我们的指南，快速上手。', viewButton: '查看' },
   },
+  numberGivenUpScreen: {
+    title: '您的帐户没有电话号码。',
+    description: '请选择新号码，\n以便通过商务线路通话和发短信。',
+    button: '查找新号码',
+  },
   setupNotAvailableScreen: {
     title: '移动应用\n不支持此设置。',
     description: '请使用浏览器\n登录 Orva 开始设置。',

@@ -215,6 +215,11 @@ export const businessLineTexts = {
       viewButton: 'View',
     },
   },
+  numberGivenUpScreen: {
+    title: 'Your account has no phone number.',
+    description: 'Choose a new one to call and text\nfrom your business line.',
+    button: 'Find a new number',
+  },
   setupNotAvailableScreen: {
     title: 'Set up is not available\non the mobile app.',
     description: 'Please log into Orva using your\nweb browser to get started.',

@@ -218,6 +218,11 @@ export const frenchBusinessLine = {
       viewButton: 'Voir',
     },
   },
+  numberGivenUpScreen: {
+    title: 'Votre compte n’a pas de numéro.',
+    description: 'Choisissez-en un autre pour appeler et écrire\navec votre ligne professionnelle.',
+    button: 'Trouver un autre numéro',
+  },
   setupNotAvailableScreen: {
     title: 'La configuration n’est pas disponible\ndans l’appli mobile.',
     description: 'Connectez-vous à Orva dans votre\nnavigateur pour commencer.',

@@ -211,6 +211,11 @@ export const spanishBusinessLine = {
       viewButton: 'Ver',
     },
   },
+  numberGivenUpScreen: {
+    title: 'Tu cuenta no tiene número de teléfono.',
+    description: 'Elige otro para llamar y enviar mensajes\ndesde tu línea de negocio.',
+    button: 'Buscar otro número',
+  },
   setupNotAvailableScreen: {
     title: 'La configuración no está disponible\nen la app móvil.',
     description: 'Inicia sesión en Orva desde tu\nnavegador para empezar.',

@@ -13,6 +13,7 @@ import { NavigationShortcuts } from '../../../navigation/NavigationShortcuts';
 import { useCurrentUser } from '../../../session/sessionHooks';
 import { colors } from '../../../theme/palette';
 import { shareOrvaBusinessLine } from '../../card/shareOrvaBusinessLine';
+import { chooseNewNumber } from '../../number/chooseNewNumber';
 import { useCanChangeNumber, usePhoneAccount } from '../../phoneAccountSelectors';
 import { Shortcuts } from '../settingsParts';
 
@@ -46,6 +47,7 @@ export function BusinessLineNumberScreen() {
   const user = useCurrentUser();
   const canChange = useCanChangeNumber();
   const trackMeta = { source: AnalyticsEvents.BUSINESS_LINE_NUMBER };
+  const change = phoneNumber ? explainChange : chooseNewNumber;
   return (
     <Page isScrollView>
       <SectionDivider description={translate(`${TEXTS}.oblDescription`)} />
@@ -66,7 +68,7 @@ export function BusinessLineNumberScreen() {
         }
       />
       <ListItem
-        onPress={canChange ? explainChange : explainDenial}
+        onPress={canChange ? change : explainDenial}
         title={translate(`${TEXTS}.changeNumber`)}
         titleType={canChange ? 'normal' : 'disabled'}
         trackId={AnalyticsEvents.CHANGE_OBL_NUMBER}
