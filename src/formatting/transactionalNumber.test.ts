@@ -93,6 +93,14 @@ test.each([
 });
 
 test.each([
+  ['AU', '+61 2 9374 4000', '0412 345 678', '0412345678'],
+  ['DE', '+1 (503) 555-0100', '089 1234567', '0891234567'],
+])('in %s with the business number %s "%s" is dialled as %s', (country, line, typed, dialled) => {
+  open(line, country);
+  expect(toDialledNumber(typed)).toBe(dialled);
+});
+
+test.each([
   ['+1 212 555 0142', '+12125550142'],
   ['1-800-CONTACTS', '+18002668228'],
   ['0170 1234567', '01701234567'],

@@ -53,7 +53,9 @@ function addMissingCodes(typed: string): string {
   const isLocal = typed.length === LOCAL_LENGTH && businessNumber !== '';
   const areaCode = isLocal ? stripNonNumeric(businessNumber).slice(-NATIONAL_LENGTH).slice(0, 3) : '';
   const national = areaCode + typed;
-  return national.length === NATIONAL_LENGTH ? countryPrefix(businessNumber) + national : national;
+  // Behind a calling code, the zero of "0412 345 678" would make it a number of another country.
+  const lacksPrefix = national.length === NATIONAL_LENGTH && !national.startsWith('0');
+  return lacksPrefix ? countryPrefix(businessNumber) + national : national;
 }
 
 /** Reads a written number. */
