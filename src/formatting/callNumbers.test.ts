@@ -17,11 +17,12 @@ test.each([
   ['a service code', '555-1＊', '555-1', '555-1＊'],
   ['a deleted dash', '5551', '555-1', '5551'],
   ['an extension', '(503) 555-0142 x', '(503) 555-0142 ', '(503) 555-0142 x'],
+  ['an extension after a pause', '(503) 555-0142,1', '(503) 555-0142,', '(503) 555-0142,1'],
 ])('the query after typing %s', (_name, text, previous, expected) => {
   expect(formatContactQuery(text, previous)).toBe(expected);
 });
 
-test.each(['555-1234 ext 12', '1-800-CONTACTS', '＊67 5035550142'])(
+test.each(['555-1234 ext 12', '1-800-CONTACTS', '＊67 5035550142', '*86'])(
   'leaving the field keeps "%s"',
   (text) => {
     expect(layOutNumber(text)).toBe(text);

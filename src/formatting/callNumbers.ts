@@ -56,8 +56,9 @@ export const hasLetter = (text: string): boolean => /[a-z]/i.test(text);
 /** Whether the star or hash key is in it, as in ＊67 before a number. */
 export const hasServiceCode = (text: string): boolean => /[*＊#]/.test(text);
 
-/** A name or a service code, which must not be formatted as a number. */
-export const isFreeText = (text: string): boolean => hasLetter(text) || /[＊#]/.test(text);
+/** A name, a service code or a number with a pause, which must not be formatted as a number. */
+export const isFreeText = (text: string): boolean =>
+  hasLetter(text) || hasServiceCode(text) || /[,;]/.test(text);
 
 const lastDigits = (number?: string | null) => stripNonNumeric(number).slice(-NATIONAL_LENGTH);
 

@@ -31,6 +31,9 @@ const EXTENSION = /(\d\)?)[\s,;]*(?:x|ext(?:ension)?)[\s.:#]*\d+\s*$/i;
 /** As in "503-555-0142 #12". The hash of a service code, as in "#31#5035550142", stands in front of the number. */
 const HASH_EXTENSION = /^((?:[^\d*＊#]*\d){7,}\)?)[\s,;]*#\s*\d+\s*$/;
 
+/** Behind the pause that a phone's keypad types, as in "503-555-0142,12". More digits are another number. */
+const DIALLED_EXTENSION = /^((?:[^\d*＊#,;]*\d){7,}\)?)\s*[,;][\s,;]*\d{1,6}#?\s*$/;
+
 /** Where a number without a calling code belongs. */
 export const getNumberCountry = () => (getCountryCode() || getLocaleCountry()) as CountryCode;
 
@@ -40,7 +43,7 @@ export const stripNonNumeric = (value?: unknown): string => String(value ?? '').
 export const asTransactionalNumber = (id: string): TransactionalNumber => id as TransactionalNumber;
 
 export const withoutExtension = (number: WrittenNumber): WrittenNumber =>
-  number.replace(EXTENSION, '$1').replace(HASH_EXTENSION, '$1');
+  number.replace(EXTENSION, '$1').replace(HASH_EXTENSION, '$1').replace(DIALLED_EXTENSION, '$1');
 
 /** The calling code of the business line, or else of the account's country. */
 function countryPrefix(businessNumber: string): string {
