@@ -3,7 +3,6 @@ import type { Service } from '../../service/index.ts';
 import type { Random } from '../../service/sample/random.ts';
 import type { NetworkState } from '../host/network';
 import { initialSession } from '../session/sessionState';
-import type { StoreAccess } from '../state/access';
 import type * as AppModules from './appModules';
 import { Device } from './device';
 import { Network } from './network';
@@ -34,7 +33,6 @@ export class Phone {
   private isNew = true;
   /** The modules of the running process. */
   app!: typeof AppModules;
-  private store!: Pick<StoreAccess, 'dispatch' | 'getState'>;
 
   constructor(private readonly options: Options) {
     this.name = options.name;
@@ -43,7 +41,7 @@ export class Phone {
 
   /** Does not wait for what the action starts. */
   dispatch(action: UnknownAction): void {
-    runIn(this.process, () => this.store.dispatch(action));
+    runIn(this.process, () => this.app.dispatch(action));
   }
 
   /** Starts work in the app's process. Time has to pass for it to end. */
@@ -75,6 +73,11 @@ export class Phone {
       reportCrash: () => undefined,
       setCrashUser: () => undefined,
     }));
+    jest.doMock('../host/localization', () => ({
+      getLanguage: () => 'en',
+      getLocaleCountry: () => 'US',
+      getTimeZone: () => 'America/Los_Angeles',
+    }));
     jest.doMock('../host/restart', () => ({ restartApp: () => undefined }));
     jest.doMock('../host/network', () => ({
       getNetworkState: async () => ({ isConnected: this.network.isConnected }),
@@ -86,24 +89,26 @@ export class Phone {
     this.app = jest.requireActual<typeof AppModules>('./appModules');
   }
 
+  private storeRefreshToken(): Promise<boolean> {
+    const { email, machine, service } = this.options;
+    const { refreshToken } = runIn(machine, () => service.tokens.issue(email));
+    return this.app.tokenEntry.storeRefreshToken(refreshToken);
+  }
+
   /** Starts the app, as after a tap on its icon. */
   async start(): Promise<void> {
-    const { email, machine, service } = this.options;
     this.process = { isRunning: true, clockAheadMs: this.options.clockAheadMs };
-    this.process.fetch = this.network.fetchFor(this.process, machine);
+    this.process.fetch = this.network.fetchFor(this.process, this.options.machine);
     this.listeners = [];
     this.loadApp();
     await this.run(async () => {
-      const { AppService, configureStore, connectCapabilities, getFirstRoute, untilRehydrated, tokenEntry } =
-        this.app;
+      const { AppService, configureStore, connectCapabilities, getFirstRoute, untilRehydrated } = this.app;
       // A process that was killed while it renewed the session has lost its refresh token.
-      const { refreshToken } = runIn(machine, () => service.tokens.issue(email));
-      await tokenEntry.storeRefreshToken(refreshToken);
+      await this.storeRefreshToken();
       connectCapabilities();
       const session = { ...initialSession, account, apiEnv: 'local' as const, isLoggedIn: true };
       const { store } = configureStore(this.isNew ? { session } : {});
       this.isNew = false;
-      this.store = store;
       await untilRehydrated();
       AppService.startNonAuthedServices();
       await getFirstRoute();
@@ -116,6 +121,21 @@ export class Phone {
   kill(): void {
     this.process.isRunning = false;
     this.device.recover();
+  }
+
+  /** The same user signs out, and in again to the same account. */
+  async signOut(): Promise<void> {
+    const { app } = this;
+    await this.run(async () => {
+      const { token } = app.getState().session;
+      app.dispatch({ type: 'SESSION_LOGOUT_SUCCESS' });
+      app.dispatch({ type: 'APP_LOADED', isLoaded: false });
+      await this.storeRefreshToken();
+      app.dispatch({ type: 'SESSION_LOGIN_SUCCESS', token });
+      app.dispatch({ type: 'SESSION_ACCOUNT_SET_SUCCESS', account });
+      app.dispatch({ type: 'APP_LOADED', isLoaded: true });
+      app.AppService.startAuthedServices();
+    });
   }
 
   connect(isConnected: boolean): void {

@@ -1,7 +1,17 @@
+import type { Random } from '../../service/sample/random.ts';
 import type { Schema } from '../generated/operations.generated';
-import type { ContactEntry } from '../contacts/contactEntries';
-import type * as Form from '../contacts/edit/formContact';
+import type { AddressEntry, ContactEntry } from '../contacts/contactEntries';
 import type { FormContact } from '../contacts/edit/formContact';
+import {
+  ADDRESSES,
+  addressText,
+  changes,
+  CUSTOM_FIELDS,
+  filled,
+  TAGS,
+  TEXTS,
+  type Change,
+} from './contactFormChanges';
 import { digits, living, WEB, type History, type RecordKind, type Step } from './History';
 import { Expected, type Observed } from './model';
 import type { Phone } from './Phone';
@@ -9,17 +19,11 @@ import { advance } from './virtualTime';
 
 const REFRESH_MS = 5000;
 const KIND = 'contact';
-const TEXTS = ['jobTitle', 'website', 'spouseName'] as const;
-const ADDRESSES = ['BILLING', 'SHIPPING'] as const;
-const MOST_NUMBERS = 4;
 
-const filled = (texts: (string | null | undefined)[] = []) => texts.flatMap((text) => text || []);
-
-/** A contact as people read it. An address counts as one value: no mixture of two is right. */
+/** A contact as people read it. */
 function observe(id: number | null, contact: ContactEntry): Observed {
   const addresses = ADDRESSES.map((wanted) => {
-    const address = contact.addresses?.find(({ field }) => field === wanted);
-    return [wanted, filled([address?.line1, address?.locality, address?.postalCode]).join(', ')];
+    return [wanted, addressText(contact.addresses?.find(({ field }) => field === wanted))];
   });
   return {
     name: contact.givenName ?? '',
@@ -31,6 +35,7 @@ function observe(id: number | null, contact: ContactEntry): Observed {
     lists: {
       phoneNumbers: filled(contact.phoneNumbers?.map(({ number }) => digits(number))),
       emailAddresses: filled(contact.emailAddresses?.map(({ email }) => email)),
+      faxNumbers: filled(contact.faxNumbers?.map(({ number }) => digits(number))),
     },
   };
 }
@@ -54,84 +59,23 @@ const onPhone = (phone: Phone): Promise<Observed[]> =>
     return contacts.map((contact, index) => observe(rows[index].contactId, contact));
   });
 
+/** The service has two codes of an address, and both have to stay. */
+const withBothCodes = (address: AddressEntry | null): AddressEntry => ({
+  ...address,
+  postalCode: [...new Set([address?.postalCode, address?.zipCode])].join('/'),
+});
+
+/** Custom values and tags come to a phone only when it shows the contact, so they are compared here alone. */
 const atService = ({ account }: History): Observed[] =>
-  [...account.contacts.values()].map((contact) => observe(contact.id, contact as ContactEntry));
-
-const newNumber = (id: number) => `(415) 555-${1000 + id}`;
-const newEmail = (id: number) => `mail${id}@home.example`;
-
-interface Change {
-  text: string;
-  apply: (form: FormContact) => FormContact;
-  expect: (contact: Expected, by: string) => void;
-}
-
-/** What a user can change in the form, as its inputs do it. */
-const changes: Record<string, (form: FormContact, lib: typeof Form, id: number) => Change | null> = {
-  text: (form, { setAttribute }, id) => {
-    const name = TEXTS[id % TEXTS.length];
-    const value = id % 4 === 0 ? '' : `${name} ${id}`;
-    return {
-      text: `${name} "${value}"`,
-      apply: setAttribute(name, value),
-      expect: (contact, by) => contact.set(by, name, value, form[name] ?? ''),
-    };
-  },
-  addNumber: (form, { replaceAt }, id) => {
-    const numbers = form.phoneNumbers.filter(({ number }) => number);
-    if (numbers.length >= MOST_NUMBERS) return null;
-    const number = newNumber(id);
-    return {
-      text: `adds ${number}`,
-      apply: replaceAt('phoneNumbers', numbers.length, { number, type: 'Mobile' }),
-      expect: (contact, by) => contact.add(by, 'phoneNumbers', digits(number)),
-    };
-  },
-  changeNumber: (form, { replaceAt }, id) => {
-    const index = id % Math.max(form.phoneNumbers.length, 1);
-    const seen = form.phoneNumbers[index]?.number;
-    if (!seen) return null;
-    const number = id % 3 === 0 ? '' : newNumber(id);
-    return {
-      text: `${seen} becomes "${number}"`,
-      apply: replaceAt('phoneNumbers', index, { number, ...(!number && { extension: null }) }),
-      expect: (contact, by) => contact.change(by, 'phoneNumbers', digits(number), digits(seen)),
-    };
-  },
-  email: (form, { replaceAt }, id) => {
-    const index = id % 2;
-    const seen = form.emailAddresses[index]?.email ?? '';
-    if (index > form.emailAddresses.length) return null;
-    const email = seen && id % 3 === 0 ? '' : newEmail(id);
-    return {
-      text: `e-mail "${seen}" becomes "${email}"`,
-      apply: replaceAt('emailAddresses', index, { email }),
-      expect: (contact, by) =>
-        seen ? contact.change(by, 'emailAddresses', email, seen) : contact.add(by, 'emailAddresses', email),
-    };
-  },
-  address: (form, { replaceByCode }, id) => {
-    const field = ADDRESSES[id % ADDRESSES.length];
-    const address = {
-      field,
-      line1: `${id} Pier Road`,
-      locality: `Town ${id}`,
-      postalCode: String(94000 + id),
-    };
-    const seen = form.addresses.find((entry) => entry.field === field);
-    return {
-      text: `${field} address ${address.line1}`,
-      apply: replaceByCode('addresses', 'field', address),
-      expect: (contact, by) =>
-        contact.set(
-          by,
-          field,
-          `${address.line1}, ${address.locality}, ${address.postalCode}`,
-          filled([seen?.line1, seen?.locality, seen?.postalCode]).join(', '),
-        ),
-    };
-  },
-};
+  [...account.contacts.values()].map((contact) => {
+    const addresses = contact.addresses?.map(withBothCodes);
+    const { values, ...others } = observe(contact.id, { ...(contact as ContactEntry), addresses });
+    const customValues = account.customValues.get(contact.id);
+    for (const [name, id] of Object.entries(CUSTOM_FIELDS)) values[name] = customValues?.get(id) ?? '';
+    for (const { name, contactIds } of account.tags)
+      if (name && TAGS.includes(name)) values[name] = contactIds?.includes(contact.id) ? 'yes' : '';
+    return { ...others, values };
+  });
 
 /** A contact that the phone shows, in its form. */
 async function openForm(phone: Phone, names: string[], index: number): Promise<FormContact | null> {
@@ -159,20 +103,52 @@ const add: Step = async (history, random) => {
   return `${phone.name} adds ${contact.name}`;
 };
 
-const edit: Step = async (history, random) => {
-  const phone = random.pick(history.phones);
+interface OpenForm {
+  opened: FormContact;
+  change: Change;
+}
+
+/** What is typed but not saved, by the process in which the form is open. */
+const openForms = new WeakMap<object, OpenForm>();
+
+async function startEditing(history: History, random: Random, phone: Phone): Promise<OpenForm | null> {
   const names = living(history, KIND).map(({ name }) => name);
   const opened = await phone.run(() => openForm(phone, names, random.below(100)));
   if (!opened) return null;
-  const lib = phone.app.formContact;
-  const change = changes[random.pick(Object.keys(changes))](opened, lib, history.nextId());
-  if (!change) return null;
-  const { editToSave } = phone.app.contactForm;
-  const entry = editToSave(opened, change.apply(opened));
-  await phone.run(() => phone.app.saveContacts([entry]));
+  const change = random.pick(Object.values(changes))(opened, phone.app.formContact, history.nextId());
+  return change && { opened, change };
+}
+
+async function saveForm(history: History, phone: Phone, { opened, change }: OpenForm): Promise<string> {
+  const { contactForm, saveContacts } = phone.app;
+  await phone.run(() => saveContacts([contactForm.editToSave(opened, change.apply(opened))]));
   const contact = history.expected.find(({ name }) => name === opened.givenName)!;
   change.expect(contact, phone.name);
   return `${phone.name} changes ${contact.name}: ${change.text}`;
+}
+
+const edit: Step = async (history, random) => {
+  const phone = random.pick(history.phones);
+  const form = await startEditing(history, random, phone);
+  return form && saveForm(history, phone, form);
+};
+
+const open: Step = async (history, random) => {
+  const phone = random.pick(history.phones);
+  const form = openForms.has(phone.app) ? null : await startEditing(history, random, phone);
+  if (!form) return null;
+  openForms.set(phone.app, form);
+  return `${phone.name} opens ${form.opened.givenName}`;
+};
+
+const save: Step = async (history, random) => {
+  const phone = random.pick(history.phones);
+  const form = openForms.get(phone.app);
+  if (!form) return null;
+  openForms.delete(phone.app);
+  // A contact that was deleted meanwhile would be added again, with what was typed.
+  const isThere = (await phone.run(() => readRows(phone))).some(({ id }) => id === form.opened.id);
+  return isThere ? saveForm(history, phone, form) : null;
 };
 
 const remove: Step = async (history, random) => {
@@ -199,10 +175,32 @@ const editOnWeb: Step = (history, random) => {
   if (!found) return null;
   const [contact, expected] = found;
   const id = history.nextId();
-  const [name, value] = [random.pick(TEXTS), random.percent(25) ? '' : `web ${id}`];
-  expected.set(WEB, name, value, contact[name] ?? '');
-  Object.assign(contact, { [name]: value || null, lastUpdated: history.noteWebChange(contact.id) });
+  const { values } = atService(history).find((copy) => copy.id === contact.id)!;
+  const [name, value] = [random.pick([...TEXTS, ...ADDRESSES, ...Object.keys(CUSTOM_FIELDS)]), `web ${id}`];
+  const lastUpdated = history.noteWebChange(contact.id);
+  if (name in CUSTOM_FIELDS) {
+    const customValues = history.account.customValues.get(contact.id) ?? new Map<number, string>();
+    history.account.customValues.set(contact.id, customValues.set(CUSTOM_FIELDS[name], value));
+    Object.assign(contact, { lastUpdated });
+  } else if (name === 'BILLING' || name === 'SHIPPING') {
+    const others = contact.addresses?.filter((address) => address?.field !== name) ?? [];
+    const address = { line1: value, locality: 'Town', postalCode: '94107', zipCode: '94107', field: name };
+    Object.assign(contact, { lastUpdated, addresses: [...others, address] });
+    expected.set(WEB, name, addressText(address), values[name]);
+    return `a colleague changes ${expected.name}: ${name} address "${value}"`;
+  } else Object.assign(contact, { lastUpdated, [name]: value });
+  expected.set(WEB, name, value, values[name]);
   return `a colleague changes ${expected.name}: ${name} "${value}"`;
+};
+
+const clearOnWeb: Step = (history, random) => {
+  const found = findAtService(history, random.below(100));
+  if (!found) return null;
+  const [contact, expected] = found;
+  const name = random.pick(TEXTS);
+  expected.set(WEB, name, '', contact[name] ?? '');
+  Object.assign(contact, { lastUpdated: history.noteWebChange(contact.id), [name]: null });
+  return `a colleague clears the ${name} of ${expected.name}`;
 };
 
 const removeOnWeb: Step = (history, random) => {
@@ -216,7 +214,7 @@ const removeOnWeb: Step = (history, random) => {
 
 export const contacts: RecordKind = {
   name: KIND,
-  steps: { add, edit, remove, editOnWeb, removeOnWeb },
+  steps: { add, edit, open, save, remove, editOnWeb, clearOnWeb, removeOnWeb },
   hasUnsent,
   onPhone,
   atService,

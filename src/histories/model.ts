@@ -1,4 +1,7 @@
-/** A record as a phone or the service has it: single values, and lists whose order doesn't matter. */
+/**
+ * A record as a phone or the service has it: single values, as far as they show there, and lists whose order doesn't
+ * matter.
+ */
 export interface Observed {
   name: string;
   /** The service's id. */
@@ -106,7 +109,8 @@ export class Expected {
     const [{ values, lists = {} }] = copies;
     const wrongValues = Object.entries(this.values).flatMap(([name, field]) => {
       const allowed = field.allowed(this.haveCrossed);
-      const value = values[name] ?? '';
+      const value = values[name];
+      if (value === undefined) return [];
       return allowed.includes(value) ? [] : [`has ${name} "${value}", not "${allowed.join('" or "')}"`];
     });
     return [

@@ -30,9 +30,16 @@ const events: Record<string, Step> = {
   },
 };
 
+const signOut: Step = async ({ phones }, random) => {
+  const phone = random.pick(phones);
+  await phone.signOut();
+  return `${phone.name} signs out and in`;
+};
+
 export const STEPS: Record<string, Step> = Object.fromEntries([
   ...KINDS.flatMap(({ name, steps }) => Object.entries(steps).map(([step, run]) => [`${name}.${step}`, run])),
   ...Object.entries(events),
+  ['signOut', signOut],
 ]);
 
 /** Without records most steps have nothing to do, and without events little can go wrong. */

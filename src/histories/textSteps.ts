@@ -1,5 +1,6 @@
 import { SmsActions } from '../conversations/SmsActions';
 import { TimelineActions } from '../conversations/TimelineActions';
+import type { TimelineId } from '../conversations/timelineTypes';
 import { asTransactionalNumber } from '../formatting/transactionalNumber';
 import { type History, type RecordKind, type Step } from './History';
 import { Expected, type Observed } from './model';
@@ -8,6 +9,7 @@ import { advance } from './virtualTime';
 
 const KIND = 'text';
 const READING_MS = 5000;
+const TYPING_MS = 1000;
 /** After a kill the app looks for a text until its request can no longer arrive. */
 const RETRY_MS = 70_000;
 const NUMBERS = ['14155550171', '14155550172'].map(asTransactionalNumber);
@@ -32,17 +34,24 @@ const atService = ({ account }: History): Observed[] =>
     elements.map(({ data }) => ({ name: data.message ?? '', values: { to: id } })),
   );
 
+/** Sends what is in the input, as its button does. */
+function sendDraft({ app }: Phone, timelineId: TimelineId): void {
+  const draft = app.getMessageInput(app.getState(), timelineId);
+  const message = app.addressDraft(draft, { timelineId, participants: [{ phoneNumber: timelineId }] });
+  app.dispatch(SmsActions.send(message, { draftKey: timelineId }));
+  app.dispatch(app.updateMessageInput(timelineId, { ...message, body: '' }));
+}
+
 const send: Step = async (history, random) => {
   const phone = random.pick(history.phones);
   const timelineId = random.pick(NUMBERS);
   const text = new Expected(KIND, `Text ${history.nextId()}`);
   text.set(phone.name, 'to', timelineId);
   text.set(phone.name, 'state', '');
-  const message = await phone.run(() =>
-    phone.app.addressDraft({ body: text.name }, { timelineId, participants: [{ phoneNumber: timelineId }] }),
-  );
-  phone.dispatch(SmsActions.send(message, { draftKey: timelineId }));
   history.expected.push(text);
+  await phone.run(() => phone.app.changeDraft(timelineId, { body: text.name }));
+  await advance(TYPING_MS);
+  await phone.run(() => sendDraft(phone, timelineId));
   return `${phone.name} sends "${text.name}" to ${timelineId}`;
 };
 
@@ -68,6 +77,16 @@ async function heal(phone: Phone): Promise<void> {
     await advance(READING_MS);
     phone.dispatch(TimelineActions.exitTimeline());
   }
+  // After a kill in the moment of sending, the text is back in the input, unless the conversation shows it.
+  const shown = (await onPhone(phone)).map(({ name }) => name);
+  await phone.run(() => {
+    const { changeDraft, getMessageInput, getState } = phone.app;
+    for (const timelineId of NUMBERS) {
+      const { body } = getMessageInput(getState(), timelineId);
+      if (body && shown.includes(body)) changeDraft(timelineId, { body: '' });
+      else if (body) sendDraft(phone, timelineId);
+    }
+  });
   if (await retryTexts(phone)) await advance(RETRY_MS);
 }
 
