@@ -28,6 +28,7 @@ const CLOCK_DIFFERENCE_MS = 24 * 60 * 60_000;
 export const pendingUploadsFor = <Entry>(kind: string, fingerprint: (entry: Entry) => string) => {
   const prefix = `${kind}-upload-`;
   const keyOf = (key: string) => prefix + key;
+  const running = new Set<string>();
   const read = (key: string): Promise<PendingUpload | undefined> =>
     localDatabase.localStorage.get(keyOf(key));
   const write = (key: string, entry: Entry, otherIds?: number[]): Promise<void> =>
@@ -58,8 +59,15 @@ export const pendingUploadsFor = <Entry>(kind: string, fingerprint: (entry: Entr
       // Another account may have been opened meanwhile, which must not get the record.
       checkOwner(owner);
       await write(key, entry, otherIds);
-      return request().finally(() => change(key, () => ({ hasEnded: true })));
+      running.add(key);
+      return request().finally(() => {
+        running.delete(key);
+        return change(key, () => ({ hasEnded: true }));
+      });
     },
+
+    /** Whether a response may still come. The request of a process that was killed gets none. */
+    isRunning: (key: string): boolean => running.has(key),
 
     /**
      * The service's id of a record whose upload got no response. The request of a process that was killed may still be

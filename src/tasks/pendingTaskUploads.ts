@@ -1,18 +1,33 @@
 import { pendingUploadsFor, type PendingUpload } from '../database/pendingUploads';
 import type { TaskEntry } from './taskTypes';
 
-const fingerprint = ({ title, description, dueDate, contact, user, userId }: TaskEntry): string =>
-  JSON.stringify([
-    title?.trim() ?? '',
-    description?.trim() ?? '',
-    dueDate ? new Date(dueDate).getTime() : null,
-    contact?.id ?? null,
-    (user ? user.id : userId) ?? null,
-  ]);
+const contentOf = ({ title, description, dueDate, contact, user, userId }: TaskEntry) => [
+  title?.trim() ?? '',
+  contact?.id ?? null,
+  description?.trim() ?? '',
+  dueDate ? new Date(dueDate).getTime() : null,
+  (user ? user.id : userId) ?? null,
+];
+
+const fingerprint = (task: TaskEntry): string => JSON.stringify(contentOf(task));
 
 /** By `kid`. */
 export const pendingTaskUploads = pendingUploadsFor('task', fingerprint);
 
+const canHaveCreated = (note: PendingUpload, { creationDate }: TaskEntry): boolean =>
+  (creationDate ?? '') >= note.earliestArrival;
+
 /** Whether a task from the service matches an upload that got no response. */
 export const hasArrivedAs = (note: PendingUpload, task: TaskEntry): boolean =>
-  (task.creationDate ?? '') >= note.earliestArrival && fingerprint(task) === note.fingerprint;
+  canHaveCreated(note, task) && fingerprint(task) === note.fingerprint;
+
+/**
+ * The same for a task that a colleague has changed since. Only one value may differ, and neither title nor contact: a
+ * duplicate is better than a task that is taken for another one and lost.
+ */
+export function hasArrivedAndChanged(note: PendingUpload, task: TaskEntry): boolean {
+  if (!canHaveCreated(note, task) || task.modificationDate === task.creationDate) return false;
+  const sent = JSON.parse(note.fingerprint) as ReturnType<typeof contentOf>;
+  const differing = contentOf(task).flatMap((value, index) => (value === sent[index] ? [] : index));
+  return differing.length === 1 && differing[0] > 1;
+}

@@ -38,8 +38,8 @@ export const layOver = <Copy extends TaskEntry>(
 });
 
 /**
- * The fields that were changed since the service last had the task. An unsent task without an entry is new, or its
- * first upload got no response; all of it counts as changed.
+ * The fields that were changed since the service last had the task, or may have got it. An unsent task without an entry
+ * is new; all of it counts as changed.
  */
 export const changedFields = {
   readAll: (): Promise<Map<string, TaskField[]>> => localDatabase.readEntries(PREFIX),

@@ -9,6 +9,7 @@ import { logError } from '../utils/logError';
 import { pendingTaskUploads } from './pendingTaskUploads';
 import { changedFields } from './taskChanges';
 import { deleteTaskMutation, taskListQuery, updateOrCreateTaskMutation } from './tasks.graphql';
+import { readTask } from './taskRows';
 import { readableDueDate } from './taskSections';
 import {
   deleteTask as deleteStoredTask,
@@ -17,6 +18,7 @@ import {
   isUnassigningStickyField,
   mergeRemoteTasks,
   mergeTaskList,
+  recordChangesSince,
   storeUploadedTask,
 } from './tasksWriter';
 import type { TaskEntry } from './taskTypes';
@@ -103,18 +105,26 @@ async function settleFailure(kid: string, error: unknown): Promise<void> {
   if (await getTaskById(kid, 'kid')) throw error;
 }
 
+/** Sends a task that the service doesn't have. */
+async function sendNew(task: TaskEntry, kid: string, flags: Flags): Promise<Schema['Task']> {
+  await recordChangesSince({ ...task, kid });
+  return pendingTaskUploads.send(kid, task, () => send(task, flags));
+}
+
 async function upload(task: TaskEntry, kid: string, flags: Flags): Promise<void> {
   const stored = await getTaskById(kid, 'kid');
   const status = stored?.offlineSyncStatus;
   // Already uploaded by another push, or deleted, since this push read it.
   if (!stored || status === SyncStatus.SYNCED || status === SyncStatus.DELETED) return;
   const id = task.id ?? (await findServiceId(kid, stored));
-  const current = { ...task, id };
-  // A task that has got its id only now may have lost a contact or reminder that its first upload carried.
-  const currentFlags = task.id ? flags : await readFlags(current);
-  const request = () => send(current, currentFlags);
+  if (stored.offlineSyncStatus === SyncStatus.DELETED) return;
+  // A task that has got its id only now may have been changed at the service since its first upload, and may have lost
+  // a contact or reminder here.
+  const current = task.id || !id ? task : await readTask(stored);
+  const currentFlags = current === task ? flags : await readFlags(current);
   try {
-    await storeUploadedTask(task, await (id ? request() : pendingTaskUploads.send(kid, task, request)));
+    const saved = await (id ? send(current, currentFlags) : sendNew(current, kid, currentFlags));
+    await storeUploadedTask(current, saved);
   } catch (error) {
     if (!id) throw error;
     if (refusalOf(error) === 'forbidden') await giveUpChanges(kid, SyncStatus.UPDATED);

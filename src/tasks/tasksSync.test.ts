@@ -210,6 +210,47 @@ describe('a new task', () => {
     expect(atService()[0].description).toBe((await client.row(FLOUR))!.description);
   });
 
+  test.each([
+    ['whose response was lost', false, async () => undefined],
+    ['that a killed process was sending', true, async () => undefined],
+    ['that a killed process was sending, once it has been fetched', true, () => fetchAll(client)],
+  ])(
+    '%s is found after a colleague has changed it, and keeps both changes',
+    async (_name, isKilled, fetch) => {
+      service.control.fail({ contains: 'UpdateOrCreateTask', loseAnswer: true, times: 1 });
+      await client.save(task);
+      await settled();
+      const sent = await client.read(FLOUR);
+      const { pendingTaskUploads } = client.load<typeof Pending>('tasks/pendingTaskUploads');
+      if (isKilled) await pendingTaskUploads.write(sent.kid, sent);
+      client.connect(false);
+      await client.save({ ...sent, completed: true });
+      client.connect(true);
+      const modificationDate = new Date(now + 1000).toISOString();
+      Object.assign(atService()[0], { description: 'Rye', modificationDate });
+      await fetch();
+      await client.push();
+      await settled();
+      expect(atService()).toMatchObject([{ description: 'Rye', completed: true }]);
+      expect(await status(client)).toEqual(['SYNCED']);
+    },
+  );
+
+  test('that never arrived is not taken for a namesake of another contact', async () => {
+    const [own, other] = bakery().contacts.values();
+    service.control.fail({ contains: 'UpdateOrCreateTask', drop: true, times: 1 });
+    await client.save({ ...task, contact: { id: own.id } });
+    await settled();
+    const [sample] = bakery().tasks.values();
+    const creationDate = new Date(now).toISOString();
+    const modificationDate = new Date(now + 1000).toISOString();
+    const namesake = { id: 1, title: FLOUR, contact: other, userId: 101, creationDate, modificationDate };
+    bakery().tasks.set(1, { ...sample, ...namesake });
+    await client.push();
+    await settled();
+    expect(atService().map(({ contact }) => contact?.id)).toEqual([other.id, own.id]);
+  });
+
   test('that a former process was sending is not sent again while that request may still arrive', async () => {
     client.connect(false);
     await client.save(task);

@@ -7,7 +7,7 @@ import { getExistingRecords, getFirstRecord, getRecords, type Id } from '../data
 import { isUnsynced, SyncStatus } from '../database/syncStatus';
 import { TASK_TABLE_NAME } from '../database/tables/Task';
 import { logError } from '../utils/logError';
-import { hasArrivedAs, pendingTaskUploads } from './pendingTaskUploads';
+import { hasArrivedAndChanged, hasArrivedAs, pendingTaskUploads } from './pendingTaskUploads';
 import { changedFields, diffTasks, layOver } from './taskChanges';
 import { readTask } from './taskRows';
 import { localTasksMerge, remoteTasksMerge, taskColumns, type KeyedTask } from './tasksMerge';
@@ -78,16 +78,25 @@ async function linkArrivedTasks(tasks: RemoteTask[]): Promise<void> {
     const ids = tasks.map(({ id }) => id);
     const stored = await getExistingRecords({ tableName, idField: 'taskId', ids });
     const known = new Set(stored.map(({ taskId }) => taskId));
-    const changes = waiting.flatMap((row, index) => {
-      const note = notes[index];
-      const arrived = note && tasks.find((task) => !known.has(task.id) && hasArrivedAs(note, task));
-      if (!arrived) return [];
-      known.add(arrived.id);
-      return row.prepareUpdate(() => {
-        row.taskId = arrived.id;
+    const links = new Map<Task, number>();
+    // A changed task must not take the place of an unchanged one.
+    for (const matches of [hasArrivedAs, hasArrivedAndChanged]) {
+      for (const [index, row] of waiting.entries()) {
+        const note = notes[index];
+        if (!note || links.has(row)) continue;
+        if (matches === hasArrivedAndChanged && pendingTaskUploads.isRunning(row.kid)) continue;
+        const arrived = tasks.find((task) => !known.has(task.id) && matches(note, task));
+        if (!arrived) continue;
+        known.add(arrived.id);
+        links.set(row, arrived.id);
+      }
+    }
+    const changes = [...links].map(([row, id]) =>
+      row.prepareUpdate(() => {
+        row.taskId = id;
         if (row.offlineSyncStatus === SyncStatus.CREATED) row.offlineSyncStatus = SyncStatus.UPDATED;
-      });
-    });
+      }),
+    );
     await localDatabase.batch(changes);
   }, 'linkArrivedTasks');
 }
@@ -108,6 +117,17 @@ export async function mergeTaskList(tasks: RemoteTask[], newer: ReadonlySet<numb
     linkArrivedTasks(tasks),
     mergePage(remoteTasksMerge(newer), () => layUnsentOver(listed), { missing: 'markAsDeleted' }),
   ]);
+}
+
+/**
+ * Records what the stored task has that this copy lacks. To be called before a new task is sent, so that what others
+ * change in it since is not taken back if its response is lost.
+ */
+export async function recordChangesSince(sent: TaskEntry & { kid: string }): Promise<void> {
+  await localDatabase.write(async () => {
+    const row = await getTaskById(sent.kid, 'kid');
+    if (row) await changedFields.write(row.kid, diffTasks(sent, await readTask(row)));
+  }, 'recordChangesSince');
 }
 
 /** Marks the task as synced. If it was changed since it was sent, it stays due for upload. */
