@@ -47,6 +47,22 @@ function schedule(makeAction: (root: Level) => NavigationAction | null): void {
   });
 }
 
+/** These hold a stack of their own, whose screens are their parameters. */
+const holdsStack = (name: RouteName): boolean => isTab(name) || name === RouteNames.ORVA_STANDALONE_AUTH;
+
+/** The parameters with which the first screen of a path leads on to its last one, the route, which gets those given. */
+function leadTo(name: RouteName, [first, ...inner]: string[], params?: object): object | undefined {
+  const own = params && holdsStack(name) ? { ...params, pop: true } : params;
+  // The sign-in's stack starts with the screen that it is opened for.
+  const initial = first === RouteNames.ORVA_STANDALONE_AUTH;
+  // Without new parameters an open screen keeps the ones it has.
+  const merge = !params;
+  return inner.reduceRight<object | undefined>(
+    (deeper, screen) => ({ screen, params: deeper, initial, pop: true, merge }),
+    own,
+  );
+}
+
 /** Leaves nothing beneath the screen, so that the back key leaves the app there. */
 function showAlone({ key, routes }: Level, name: string, params?: object): NavigationAction {
   const route = { name, ...routes.find((open) => open.name === name), ...(params && { params }) };
@@ -60,23 +76,15 @@ function navigateAction(root: Level, name: RouteName, params?: object): Navigati
     logError(`No navigator holds the route "${name}"`);
     return null;
   }
-  const [first, ...inner] = path;
-  const holdsStack = isTab(name) || name === RouteNames.ORVA_STANDALONE_AUTH;
   // Navigating to the focused stack without parameters would clear the nested screen it was just given.
-  if (holdsStack && !params && isFocused(root, name)) return null;
-  // Without new parameters an open screen keeps the ones it has.
-  const merge = !params;
-  const own = params && holdsStack ? { ...params, pop: true } : params;
-  // The sign-in's stack starts with the screen that it is opened for.
-  const initial = first === RouteNames.ORVA_STANDALONE_AUTH;
-  const nested = inner.reduceRight<object | undefined>(
-    (deeper, screen) => ({ screen, params: deeper, initial, pop: true, merge }),
-    own,
-  );
+  if (!params && holdsStack(name) && isFocused(root, name)) return null;
+
+  const [first] = path;
+  const nested = leadTo(name, path, params);
   const level = levelOf(root, first);
   const isAlone = level?.routes.length === 1 && level.routes[0].name === first;
   if (level && !isAlone && FIRST_SCREENS.includes(first)) return showAlone(level, first, nested);
-  return CommonActions.navigate(first, nested, { pop: true, merge });
+  return CommonActions.navigate(first, nested, { pop: true, merge: !params });
 }
 
 function analyzeRoutePerformance(name: string): void {
