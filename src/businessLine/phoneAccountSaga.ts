@@ -1,15 +1,13 @@
-import type { Action } from 'redux';
-import { all, call, put, select, spawn, take, takeEvery } from 'redux-saga/effects';
+import { all, call, put, select, takeEvery } from 'redux-saga/effects';
 import { AnalyticsIdentity, IdentityType } from '../analytics/AnalyticsIdentity';
 import type { CurrentResult } from '../api/PendingChanges';
 import { requestFlow } from '../api/requestFlow';
-import { currentOwner, hasLeft } from '../api/requestOwner';
 import { SnackbarUtil } from '../components/overlays/SnackbarUtil';
 import { deleteAllTimelinesAndElements } from '../conversations/TimelinesTable';
 import { translate } from '../i18n/translate';
 import { getIsNetworkConnected } from '../session/sessionSelectors';
 import type { RootState } from '../state/access';
-import type { AutoReply, AutoReplyType, PhoneAccount } from '../state/sessionTypes';
+import type { PhoneAccount } from '../state/sessionTypes';
 import { logError } from '../utils/logError';
 import { lineRequests, readCurrentDetails, saveLineChange } from './lineChanges';
 import { OBLContacts } from './OBLContacts';
@@ -45,28 +43,24 @@ export function* phoneAccountSaga() {
   }
 }
 
-type NewText = { type: string; autoReplyType: AutoReplyType; body: string };
-
-const latestTexts: Partial<Record<AutoReplyType, NewText>> = {};
-
 /** Changes the stored auto-reply first, so that its switch moves at once. */
-export function* updateAutoReplySaga({ active, autoReplyType, body }: UpdateAutoReply) {
-  const stored: AutoReply | undefined = yield select(
-    ({ session }: RootState) => session.phoneAccount?.details?.autoReply?.[autoReplyType],
+export function* updateAutoReplySaga({ active, autoReplyType, body: typed }: UpdateAutoReply) {
+  const { phoneAccount, typedReplies }: RootState['session'] = yield select(
+    ({ session }: RootState) => session,
   );
-  const text = body || stored?.body || translate(`autoReply.defaultBody.${autoReplyType}`);
-  const isTyped = Boolean(body || stored?.isUnsaved);
+  const stored = phoneAccount?.details?.autoReply?.[autoReplyType];
+  const body = typed || stored?.body || translate(`autoReply.defaultBody.${autoReplyType}`);
+  const isTyped = Boolean(typed || typedReplies[autoReplyType]);
   // Switching the reply on sends its text too, which a colleague may have changed.
   const readText = async () =>
-    (!isTyped && (await readCurrentDetails()).autoReply?.[autoReplyType]?.body) || text;
+    (!isTyped && (await readCurrentDetails()).autoReply?.[autoReplyType]?.body) || body;
   if (autoReplyType === 'fromCall')
     AnalyticsIdentity.identify(IdentityType.MISSED_CALL_AUTO_REPLY_ACTIVE, active);
 
-  const newText: NewText = { type: PhoneAccountActions.UPDATE_AUTO_REPLY_BODY, autoReplyType, body: text };
-  latestTexts[autoReplyType] = newText;
+  if (active && isTyped) yield put({ type: PhoneAccountActions.AUTO_REPLY_TYPED, autoReplyType, body });
   const changes = [
-    { type: PhoneAccountActions.UPDATE_AUTO_REPLY_ACTIVE, autoReplyType, active, body },
-    ...(active ? [newText] : []),
+    { type: PhoneAccountActions.UPDATE_AUTO_REPLY_ACTIVE, autoReplyType, active, body: typed },
+    ...(active ? [{ type: PhoneAccountActions.UPDATE_AUTO_REPLY_BODY, autoReplyType, body }] : []),
   ];
   for (const change of changes) yield put(change);
   const isSaved: boolean | null = yield call(saveLineChange, {
@@ -81,26 +75,7 @@ export function* updateAutoReplySaga({ active, autoReplyType, body }: UpdateAuto
     report: () =>
       SnackbarUtil.showSnackbar(translate('autoReply.notifications.error'), undefined, undefined, 'long'),
   });
-  if (isSaved === false && active && isTyped) yield spawn(keepText, newText);
-}
-
-/** A text that was not saved stays on the phone, also over the reload that follows the failure, until the next edit. */
-function* keepText(newText: NewText) {
-  const owner = currentOwner();
-  const isLatest = () => !hasLeft(owner) && latestTexts[newText.autoReplyType] === newText;
-  const unsavedText = { ...newText, isUnsaved: true };
-  const showText = function* () {
-    if (!isLatest()) return;
-    yield put(unsavedText);
-    // Otherwise the next change of another setting would take the text back.
-    yield put({ type: PhoneAccountActions.CHANGES_SAVED, changes: [unsavedText] });
-  };
-  yield* showText();
-  yield take(
-    ({ type }: Action<string>) =>
-      !isLatest() || type === PhoneAccountActions.LOAD_SUCCESS || type === PhoneAccountActions.LOAD_ERROR,
-  );
-  yield* showText();
+  if (isSaved && active) yield put({ type: PhoneAccountActions.AUTO_REPLY_SAVED, autoReplyType, body });
 }
 
 export default function* watchPhoneAccount() {

@@ -28,8 +28,8 @@ const lineChanges: Record<string, LineChange> = {
   ) => withAutoReply(details, autoReplyType, { active }),
   [PhoneAccountActions.UPDATE_AUTO_REPLY_BODY]: (
     details,
-    { autoReplyType, body, isUnsaved }: { autoReplyType: AutoReplyType; body: string; isUnsaved?: boolean },
-  ) => withAutoReply(details, autoReplyType, { body, isUnsaved }),
+    { autoReplyType, body }: { autoReplyType: AutoReplyType; body: string },
+  ) => withAutoReply(details, autoReplyType, { body }),
 
   [PhoneAccountActions.DELETE_CALL_FORWARDING_NUMBER_PENDING]: (
     { callForwardingNumbers },
@@ -69,6 +69,13 @@ const withChange = (details: PhoneLineDetails, change: UnknownAction): PhoneLine
   ...lineChanges[change.type](details, change as never),
 });
 
+/** The details as the service has them, with the replies that were typed here and have not been saved. */
+const withTypedReplies = (details: PhoneLineDetails, { typedReplies }: SessionState): PhoneLineDetails =>
+  Object.entries(typedReplies).reduce(
+    (shown, [type, body]) => ({ ...shown, ...withAutoReply(shown, type as AutoReplyType, { body }) }),
+    details,
+  );
+
 /** Creates missing levels, since a line that was never loaded has none. */
 const showChange: Patch<SessionState> = (change, { phoneAccount, savedLineDetails }) => {
   const details = phoneAccount?.details ?? {};
@@ -81,7 +88,9 @@ const showChange: Patch<SessionState> = (change, { phoneAccount, savedLineDetail
 /** The session's copy of the business line and of the appointment switches, kept by other capabilities' actions. */
 export const phoneAccountCases: Record<string, Patch<SessionState>> = {
   [PhoneAccountActions.LOAD_SUCCESS]: ({ phoneAccount }: { phoneAccount?: PhoneAccount | null }, state) => ({
-    phoneAccount: phoneAccount ?? state.phoneAccount,
+    phoneAccount: phoneAccount?.details
+      ? { ...phoneAccount, details: withTypedReplies(phoneAccount.details, state) }
+      : (phoneAccount ?? state.phoneAccount),
     phoneAccountLoaded: true,
     phoneAccountError: null,
     ...(phoneAccount && { savedLineDetails: null }),
@@ -94,6 +103,7 @@ export const phoneAccountCases: Record<string, Patch<SessionState>> = {
   [PhoneAccountActions.REMOVE_LOCAL]: () => ({
     phoneAccount: { unregistered: true },
     savedLineDetails: null,
+    typedReplies: {},
     phoneAccountLoaded: true,
   }),
   [PhoneAccountActions.OBL_SET]: () => ({ phoneAccountNotSet: false }),
@@ -106,10 +116,18 @@ export const phoneAccountCases: Record<string, Patch<SessionState>> = {
   [PhoneAccountActions.CHANGES_SAVED]: ({ changes }: { changes: UnknownAction[] }, { savedLineDetails }) => ({
     savedLineDetails: savedLineDetails && changes.reduce(withChange, savedLineDetails),
   }),
-  [PhoneAccountActions.CHANGES_SETTLED]: (
-    { details }: { details: PhoneLineDetails | null },
-    { phoneAccount },
-  ) => ({ savedLineDetails: null, ...(details && { phoneAccount: { ...phoneAccount, details } }) }),
+  [PhoneAccountActions.CHANGES_SETTLED]: ({ details }: { details: PhoneLineDetails | null }, state) => ({
+    savedLineDetails: null,
+    ...(details && { phoneAccount: { ...state.phoneAccount, details: withTypedReplies(details, state) } }),
+  }),
+  [PhoneAccountActions.AUTO_REPLY_TYPED]: (
+    { autoReplyType, body }: { autoReplyType: AutoReplyType; body: string },
+    { typedReplies },
+  ) => ({ typedReplies: { ...typedReplies, [autoReplyType]: body } }),
+  [PhoneAccountActions.AUTO_REPLY_SAVED]: (
+    { autoReplyType, body }: { autoReplyType: AutoReplyType; body: string },
+    { typedReplies: { [autoReplyType]: typed, ...others } },
+  ) => (typed === body ? { typedReplies: others } : {}),
 
   // This action starts the integrations flow, which dispatches its pending action only after a database read.
   [AccountDetailsActions.SUCCESS]: (_action, { isAppointmentsEnabled }) => ({

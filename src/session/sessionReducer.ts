@@ -37,6 +37,7 @@ const notLoaded = {
   phoneAccount: null,
   phoneAccountLoaded: false,
   savedLineDetails: null,
+  typedReplies: {},
   verification: {},
 };
 

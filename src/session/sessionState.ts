@@ -1,5 +1,12 @@
 import { settings } from '../config/settings';
-import type { Account, CurrentUser, PhoneAccount, PhoneLineDetails, VettedUser } from '../state/sessionTypes';
+import type {
+  Account,
+  AutoReplyType,
+  CurrentUser,
+  PhoneAccount,
+  PhoneLineDetails,
+  VettedUser,
+} from '../state/sessionTypes';
 
 interface VerificationState {
   /** "pending", "passed", "rejected", "error" or the status of a reconsideration. */
@@ -47,6 +54,8 @@ export interface SessionState {
   /** The access token, which the store never writes to the device. */
   token: string | null;
   tokenExpiration: string | null;
+  /** Auto-replies that were typed here and that the service has not taken yet. */
+  typedReplies: Partial<Record<AutoReplyType, string>>;
   /** Changes that `currentUser` shows although the service did not take them. The next save sends them too. */
   unsavedProfile: Partial<CurrentUser> | null;
   verification: VerificationState;
@@ -81,6 +90,7 @@ export const initialSession: SessionState = {
   signInCount: 0,
   token: null,
   tokenExpiration: null,
+  typedReplies: {},
   unsavedProfile: null,
   verification: {},
 };

@@ -28,8 +28,6 @@ export interface AutoReply {
   active?: boolean;
   messageId?: string | null;
   body?: string | null;
-  /** The text was typed here, and the service refused it. */
-  isUnsaved?: boolean;
 }
 
 export interface CallForwardingNumber {
