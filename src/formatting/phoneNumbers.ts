@@ -54,7 +54,7 @@ export const getShownCallingCode = (): string => RULES[accountCountry()].calling
 /** A text with more than a number in it, such as an extension, stays as it is. */
 const international = (number: string, country?: Country): string =>
   parsePhoneNumberFromString(number, country)?.formatInternational() ??
-  (/[a-z#]/i.test(number) ? number : parseIncompletePhoneNumber(number));
+  (/[a-z*#,;]/i.test(number) ? number : parseIncompletePhoneNumber(number));
 
 const withoutParentheses = (national: string, country: Country): string =>
   national.replace('(', '').replace(country === 'US' ? ') ' : ')', country === 'US' ? '-' : '');
