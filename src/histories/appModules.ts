@@ -11,6 +11,7 @@ export { randomUuid } from '../host/digest';
 export { loadInvoice } from '../money/editor/loadInvoice';
 export { InvoiceActions } from '../money/InvoiceActions';
 export { toLines } from '../money/invoiceLines';
+export { keepEdits } from '../money/layOverCurrent';
 export { AppService } from '../shell/AppService';
 export { connectCapabilities } from '../shell/connectCapabilities';
 export { getFirstRoute } from '../shell/firstRoute';

@@ -1,11 +1,11 @@
 import type { Random } from '../../service/sample/random.ts';
-import { living, type History, type RecordKind, type Step } from './History';
+import { living, WEB, type History, type RecordKind, type Step } from './History';
 import { Expected, type Observed } from './model';
 import type { Phone } from './Phone';
 import { advance } from './virtualTime';
 
 /** A form for records that only the service can store: it stays open until a save has succeeded. */
-export interface ServiceForm<Draft> {
+export interface ServiceForm<Draft, Saved> {
   kind: string;
   /** The fields that can be typed into. */
   fields: readonly string[];
@@ -14,8 +14,12 @@ export interface ServiceForm<Draft> {
   open: (phone: Phone, id: number) => Promise<Draft | null>;
   read: (draft: Draft, field: string) => string;
   type: (draft: Draft, field: string, text: string) => Draft;
-  /** Resolves with what the form goes on from, or with null after a failure. */
-  save: (phone: Phone, draft: Draft) => Promise<Draft | null>;
+  /** Resolves with null after a failure. */
+  save: (phone: Phone, draft: Draft) => Promise<Saved | null>;
+  /** For a form that can be edited while it is saved: what it holds afterwards. */
+  goOn?: (phone: Phone, edited: Draft, sent: Draft, saved: Saved) => Draft;
+  /** What a colleague does on the web. */
+  changeOnWeb: (history: History, id: number, field: string, text: string) => void;
   remove: (phone: Phone, id: number) => void;
   /** Shows the list, which fetches it. */
   show: (phone: Phone) => void;
@@ -35,7 +39,7 @@ const MOST_TRIES = 5;
 const FETCH_MS = 2000;
 const SAVE_MS = 3 * 60_000;
 
-export function formSteps<Draft>(form: ServiceForm<Draft>): RecordKind {
+export function formSteps<Draft, Saved>(form: ServiceForm<Draft, Saved>): RecordKind {
   /** The forms go with the process in which they are open. */
   const open = new WeakMap<object, OpenForm<Draft>[]>();
   const formsOf = ({ app }: Phone) => open.get(app) ?? [];
@@ -60,6 +64,11 @@ export function formSteps<Draft>(form: ServiceForm<Draft>): RecordKind {
       if (!saved) return;
       record.isCertain = true;
       for (const [field, text] of typed) record.set(phone.name, field, text, seen[field]);
+      if (form.goOn && opened.draft !== draft) {
+        // Another save has to follow.
+        opened.draft = form.goOn(phone, opened.draft, draft, saved);
+        return;
+      }
       open.set(
         phone.app,
         formsOf(phone).filter((other) => other !== opened),
@@ -108,9 +117,10 @@ export function formSteps<Draft>(form: ServiceForm<Draft>): RecordKind {
 
   const correct: Step = (history, random) => {
     const phone = random.pick(history.phones);
-    const opened = formsOf(phone).find(({ isSaving }) => !isSaving);
+    const opened = formsOf(phone).find(({ isSaving }) => !isSaving || form.goOn);
     if (!opened) return null;
-    if (random.percent(50)) type(opened, history.nextId(), random);
+    if (opened.isSaving || random.percent(50)) type(opened, history.nextId(), random);
+    if (opened.isSaving) return `${phone.name} goes on typing into ${opened.record.name}`;
     save(phone, opened);
     return `${phone.name} tries again to save ${opened.record.name}`;
   };
@@ -126,6 +136,17 @@ export function formSteps<Draft>(form: ServiceForm<Draft>): RecordKind {
     return `${phone.name} deletes ${record.name}`;
   };
 
+  const editOnWeb: Step = (history, random) => {
+    const [{ id, values }, record] = pickStored(history, random) ?? [{}];
+    if (!id || !record) return null;
+    const field = random.pick(form.fields);
+    const text = String(4 + random.below(3));
+    record.set(WEB, field, text, values?.[field] ?? '');
+    history.noteWebChange(id);
+    form.changeOnWeb(history, id, field, text);
+    return `a colleague changes ${record.name}: ${field} "${text}"`;
+  };
+
   async function heal(phone: Phone): Promise<void> {
     for (let tries = 0; tries < MOST_TRIES && formsOf(phone).length > 0; tries += 1) {
       for (const opened of formsOf(phone)) if (!opened.isSaving) save(phone, opened);
@@ -137,7 +158,7 @@ export function formSteps<Draft>(form: ServiceForm<Draft>): RecordKind {
 
   return {
     name: form.kind,
-    steps: { add, edit, correct, remove },
+    steps: { add, edit, correct, editOnWeb, remove },
     hasUnsent: async (phone) => formsOf(phone).length > 0,
     onPhone: form.onPhone,
     atService: form.atService,

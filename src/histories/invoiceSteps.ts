@@ -12,7 +12,7 @@ const observe = ({ id, title, notes, items }: Invoice): Observed => ({
   values: { notes: notes ?? '', price: String(items?.find(({ type }) => type === 'Product')?.price ?? '') },
 });
 
-export const invoices = formSteps<InvoiceDraft>({
+export const invoices = formSteps<InvoiceDraft, RemoteInvoice>({
   kind: 'Invoice',
   fields: ['price', 'notes'],
   create: ({ app }, title) => ({
@@ -43,9 +43,21 @@ export const invoices = formSteps<InvoiceDraft>({
       ? { ...draft, notes: text }
       : { ...draft, items: draft.items.map((line) => ({ ...line, price: text })) },
   save: ({ app }, draft) =>
-    new Promise((resolve) =>
-      app.dispatch(app.InvoiceActions.update(draft, false, (saved) => resolve(saved && draft))),
-    ),
+    new Promise((resolve) => app.dispatch(app.InvoiceActions.update(draft, false, resolve))),
+  goOn: ({ app }, edited, sent, saved) => ({
+    ...app.keepEdits(edited, sent, saved),
+    base: saved,
+    invoiceId: saved.id,
+    contactId: CUSTOMER,
+  }),
+  changeOnWeb: ({ account }, id, field, text) => {
+    const invoice = account.invoices.get(id)!;
+    if (field === 'notes') invoice.notes = text;
+    else
+      invoice.items = invoice.items?.map((item) =>
+        item?.type === 'Product' ? { ...item, price: Number(text) } : item,
+      );
+  },
   remove: (phone, invoiceId) =>
     phone.dispatch({ type: 'DELETE_INVOICE', invoice: { contactId: CUSTOMER, invoiceId } }),
   show: (phone) => phone.dispatch({ type: 'FETCH_INVOICES', contact: { contactId: CUSTOMER } }),

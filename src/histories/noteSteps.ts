@@ -23,8 +23,12 @@ export const notes = formSteps({
   },
   read: ({ body }) => body.split('\n')[1] ?? '',
   type: (draft, _field, text) => ({ ...draft, body: `${draft.body.split('\n')[0]}\n${text}` }),
-  save: async ({ app }, draft) =>
-    (await app.saveNote({ ...draft, contactId: CUSTOMER, userId: 101, title: null, type: '' })) && draft,
+  save: ({ app }, draft) =>
+    app.saveNote({ ...draft, contactId: CUSTOMER, userId: 101, title: null, type: '' }),
+  changeOnWeb: ({ account }, id, _field, text) => {
+    const note = account.notes.get(id)!;
+    account.notes.set(id, { ...note, body: `${note.body?.split('\n')[0]}\n${text}` });
+  },
   remove: (phone, id) =>
     phone.begin(async () => {
       const rows = await phone.app.getRecords({ tableName: 'Notes' }).fetch();

@@ -6,7 +6,7 @@ interface TagDraft {
   description: string;
 }
 
-export const tags = formSteps<TagDraft>({
+export const tags = formSteps<TagDraft, true>({
   kind: 'Tag',
   fields: ['description'],
   create: (_phone, name) => ({ name, description: '' }),
@@ -16,7 +16,14 @@ export const tags = formSteps<TagDraft>({
   },
   read: ({ description }) => description,
   type: (draft, _field, description) => ({ ...draft, description }),
-  save: async ({ app }, draft) => ((await app.saveTag(draft)) ? draft : null),
+  // The editor of a stored tag sends only what was typed.
+  save: async ({ app }, { id, name, description }) =>
+    (await app.saveTag(id ? { id, description } : { name, description })) || null,
+  changeOnWeb: ({ account }, id, _field, description) =>
+    void Object.assign(
+      account.tags.find((tag) => tag.id === id)!,
+      { description },
+    ),
   remove: (phone, id) => phone.dispatch({ type: 'DELETE_TAG', tagIds: [id] }),
   show: (phone) => phone.dispatch({ type: 'FETCH_TAGS' }),
   onPhone: (phone) =>
