@@ -25,6 +25,9 @@ export const dropCommasOf = (before: string, edited: string): string =>
         before.startsWith(edited.slice(0, index + 1)) || before.endsWith(edited.slice(index)) ? '' : comma,
       );
 
+/** Of "1.500", typed as a price: no price has three decimals, so the point groups thousands. */
+export const dropGroupingPoint = (typed: string): string => typed.replace(/^([1-9]\d*)\.(?=\d{3}$)/, '$1');
+
 /** Half a cent rounds away from zero, also where the binary number lies just below it, as 1.005 does. */
 export const roundToCents = (amount: number): number =>
   (Math.sign(amount) * Math.round(Number((Math.abs(amount) * 100).toPrecision(15)))) / 100;

@@ -89,3 +89,19 @@ test.each([
   await fireEvent(field(), 'blur');
   expect(field().props.value).toBe(shown);
 });
+
+test.each([
+  ['EUR', ['1.50', '1.500'], '€1,500.00'],
+  ['EUR', ['1.500', '1500,', '1500,5'], '€1,500.50'],
+  ['EUR', ['1.250', '1250.000'], '€1,250,000.00'],
+  ['EUR', ['€5.000'], '€5.00'],
+  ['EUR', ['0.125'], '€0.13'],
+  ['USD', ['1.500'], '$1.50'],
+])('a price in %s, typed as %j', async (appCurrencyCode, edits, shown) => {
+  connectStore({ getState: () => ({ accountDetails: { details: { appCurrencyCode } } }) } as never);
+  await render(<Price start="5" />);
+  await fireEvent(field(), 'focus');
+  for (const text of edits) await fireEvent.changeText(field(), text);
+  await fireEvent(field(), 'blur');
+  expect(field().props.value).toBe(shown);
+});

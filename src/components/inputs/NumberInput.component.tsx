@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, type BlurEvent, type TextInputProps } from 'react-native';
-import { dropCommasOf, isGrouped } from '../../formatting/amounts';
+import { dropCommasOf, dropGroupingPoint, isGrouped } from '../../formatting/amounts';
+import { getAppCurrency } from '../../formatting/currency';
 import { formatNumberField } from '../../formatting/numberFields';
 import { spacing, theme as metrics } from '../../theme/DesignSystem';
 import { recordingAttributes, type RecordingProps } from '../../theme/recordingAttributes';
@@ -72,6 +73,11 @@ export function NumberInput(props: Props) {
   useEffect(() => normaliseStored(), []);
 
   const { ungroup, end } = useUngrouped(value);
+  const hasGroupingPoints = type === 'Currency' && getAppCurrency() === 'EUR';
+  const change = (edited: string) => {
+    const ungrouped = ungroup(edited);
+    onChangeText?.(hasGroupingPoints ? dropGroupingPoint(ungrouped) : ungrouped);
+  };
   const blur = (event: BlurEvent) => {
     end();
     normalise(['$', '£', '€']);
@@ -89,7 +95,7 @@ export function NumberInput(props: Props) {
       focus={focus}
       frame={{ box: { style: !props.label && styles.unlabelled } }}
       onBlur={blur}
-      onChangeText={(text) => onChangeText?.(ungroup(text))}
+      onChangeText={change}
       style={[styles.text, { fontFamily: inputFontFamily }, style]}
       value={shown}
     />
