@@ -376,7 +376,8 @@ describe('sending', () => {
       return rows.map(([row]) => row.sendStatus);
     };
     expect(await statuses()).toEqual(['pending', 'pending', 'pending']);
-    await untilQuiet(service);
+    // The service's copy has no status.
+    while ((await statuses())[2] !== null) await sleep(50);
     const arrived = bakery()
       .conversations.get(NEW_CUSTOMER)!
       .elements.map(({ data }) => data.message);
