@@ -8,7 +8,7 @@ import { dispatch, press, pullToRefresh, tab, until, untilStill } from './steps.
 const NAMELESS = {
   givenName: null,
   familyName: null,
-  phoneNumbers: [{ number: '5035550163', field: 'PHONE1', type: 'mobile' }],
+  phoneNumbers: [{ number: '503-555-0163 #12', field: 'PHONE1', type: 'mobile' }],
 };
 
 let session: Session;
@@ -99,7 +99,7 @@ test('the agenda opens on today, and a day of the calendar starts a booking', as
   await page.getByRole('button', { name: /^20.*Nothing scheduled/ }).click();
   // The day is kept although the contact first needs an e-mail address.
   await page.getByPlaceholder('Search').filter({ visible: true }).fill('555016');
-  await textWith('(503) 555-0163').waitFor();
+  await textWith('503-555-0163 #12').waitFor();
   await session.shot('appointments-nameless-contact');
   await textWith('Add email').first().click();
   await page.getByTestId('EMAIL1').fill('orders@example.com');

@@ -13,8 +13,7 @@ import Pressable from '../../components/Pressable.component';
 import { ScrollListNames } from '../../components/ScrollListNames';
 import { useReportListOpened } from '../../components/useScrollPosition';
 import { getParsedPhoneNumbers } from '../../contacts/contactSlots';
-import { getFullName } from '../../formatting/contactNames';
-import { formatAsTyped } from '../../formatting/phoneNumbers';
+import { getRecordContactDisplayName } from '../../formatting/contactNames';
 import { translate } from '../../i18n/translate';
 import { colors, spacing } from '../../theme/DesignSystem';
 import { Typography } from '../../theme/Typography';
@@ -40,7 +39,6 @@ const AddLabel = ({ text }: { text: string }) => (
 
 function ContactRow({ contact, addOrEditContact, onContactSelect }: Props & { contact: BookableContact }) {
   const email = contact.cache_emailAddress;
-  const name = getFullName(contact) || formatAsTyped(getParsedPhoneNumbers(contact)[0]?.number);
   return (
     <View style={styles.row}>
       <Pressable
@@ -54,7 +52,9 @@ function ContactRow({ contact, addOrEditContact, onContactSelect }: Props & { co
         type="highlight"
       >
         <View style={styles.grow}>
-          <Typography.body1 numberOfLines={1}>{name}</Typography.body1>
+          <Typography.body1 numberOfLines={1}>
+            {getRecordContactDisplayName(contact, getParsedPhoneNumbers(contact))}
+          </Typography.body1>
           <Typography.body2 italic={!email} numberOfLines={1} type={email ? 'subtle' : 'disabled'}>
             {email ?? translate('appointments.emailRequiredToBook')}
           </Typography.body2>
