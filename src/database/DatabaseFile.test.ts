@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import { appSchema, tableSchema, type AppSchema } from '@nozbe/watermelondb';
 import { encodeSchema } from '@nozbe/watermelondb/adapters/sqlite/encodeSchema';
 import { openSqlite } from '../host/sqlite.node';
@@ -79,14 +80,27 @@ test.each([2, 3, 4, 6, 10, 11, 12, 13, 15, 16])(
   },
 );
 
-test.each([1, 18])('a file of version %i starts again empty, and the log tells', async (version) => {
-  const connection = await makeFile(version);
-  await connection.execute('create table "Later" ("id")');
-  expect(await openWith(connection)).toEqual({ status: 'open' });
-  expect(await connection.query('select * from "Contacts"')).toEqual([]);
-  expect(await connection.query('pragma user_version')).toEqual([{ user_version: 17 }]);
-  expect(errors).toHaveBeenCalledWith(expect.stringContaining(`version ${version}`));
+test('every later column comes with a migration, or installed apps would lack it', () => {
+  const columns = Object.values(schemaAt(17).tables).flatMap(({ name, columnArray }) =>
+    columnArray.map((column) => `${name} ${column.name} ${column.type}`),
+  );
+  // Of the columns in version 17, which stay the same for ever: a migration keeps a new one out of them.
+  expect(createHash('md5').update(columns.sort().join('\n')).digest('hex')).toBe(
+    '4e56a3030ac60419951fb5cad5aa3773',
+  );
 });
+
+test.each([1, schema.version + 1])(
+  'a file of version %i starts again empty, and the log tells',
+  async (version) => {
+    const connection = await makeFile(version);
+    await connection.execute('create table "Later" ("id")');
+    expect(await openWith(connection)).toEqual({ status: 'open' });
+    expect(await connection.query('select * from "Contacts"')).toEqual([]);
+    expect(await connection.query('pragma user_version')).toEqual([{ user_version: schema.version }]);
+    expect(errors).toHaveBeenCalledWith(expect.stringContaining(`version ${version}`));
+  },
+);
 
 test('a migration that breaks off leaves the old file, and the next start repeats it', async () => {
   const connection = await makeFile(2);
