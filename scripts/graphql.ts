@@ -1,4 +1,4 @@
-import { globSync, mkdirSync, writeFileSync } from 'node:fs';
+import { existsSync, globSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { codegen } from '@graphql-codegen/core';
@@ -87,4 +87,8 @@ export interface Documents {\n${operations.join('\n')}\n}
 };
 
 mkdirSync(TARGET, { recursive: true });
-for (const [name, text] of Object.entries(files)) writeFileSync(join(TARGET, name), HEADER + text);
+for (const [name, text] of Object.entries(files)) {
+  const file = join(TARGET, name);
+  // An unchanged file keeps its time. Otherwise the next start would build the app again.
+  if (!existsSync(file) || readFileSync(file, 'utf8') !== HEADER + text) writeFileSync(file, HEADER + text);
+}
