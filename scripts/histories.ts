@@ -71,5 +71,5 @@ async function runNext(): Promise<void> {
 
 await Promise.all(Array.from({ length: Number(values.jobs) }, runNext));
 rmSync(folder, { recursive: true });
-console.log(`\n${total.histories} histories, ${total.steps} steps, ${total.failed} failed`);
+console.log(`\nHistories: ${total.histories}, steps: ${total.steps}, failed: ${total.failed}`);
 process.exit(total.failed > 0 ? 1 : 0);

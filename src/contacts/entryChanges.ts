@@ -1,4 +1,4 @@
-import { changedValues } from '../utils/edits';
+import { changedValues } from '../utils/changedValues';
 import { pick } from '../utils/objects';
 import type { ContactEntry } from './contactEntries';
 import {

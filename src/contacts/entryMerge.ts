@@ -55,13 +55,13 @@ function findEntries(name: ListName, histories: readonly History[], copy: readon
     (isMatch: Rule<Entry>): Rule<History> =>
     (history, entry) =>
       versionsOf(history).some((version) => isMatch(version, entry));
-  const isReplaced: Rule<History> = ([{ before }], entry) => before !== null && isInSlot(before, entry);
+  const isInItsPlace: Rule<History> = ([{ before }], entry) => before !== null && isInSlot(before, entry);
   const found = assign(histories, copy, [
     isLast(name, isUnmoved),
     wasOnce(isUnmoved),
     isLast(name, isSame),
     wasOnce(isSame),
-    isReplaced,
+    isInItsPlace,
   ]);
   return histories.map((history, index) => {
     const entry = found[index];
@@ -127,7 +127,7 @@ function placeEntries(name: ListName, entries: readonly Placed[], copy: readonly
     );
     const own = free ? { ...entry, [slot]: free } : entry;
     const item = { entry: own, rank: copy.findIndex((other) => isInSlot(other, own)) };
-    // An emptied entry, or without a free slot any.
+    // It replaces an emptied entry, or whichever is in its slot when none is free.
     const replaced = placed.findIndex((other) => own[slot] && isInSlot(other.entry, own));
     placed.splice(replaced < 0 ? placed.length : replaced, 1, item);
   }

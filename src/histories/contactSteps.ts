@@ -15,6 +15,7 @@ import {
 import { digits, living, WEB, type History, type RecordKind, type Step } from './History';
 import { Expected, type Observed } from './model';
 import type { Phone } from './Phone';
+import { syncedRows } from './syncedRows';
 import { advance } from './virtualTime';
 
 const REFRESH_MS = 5000;
@@ -40,17 +41,7 @@ function observe(id: number | null, contact: ContactEntry): Observed {
   };
 }
 
-const readAll = (phone: Phone) => phone.app.getRecords({ tableName: 'Contacts' }).fetch();
-
-async function readRows(phone: Phone) {
-  const rows = await readAll(phone);
-  return rows.filter(({ offlineSyncStatus }) => offlineSyncStatus !== 'DELETED');
-}
-
-const hasUnsent = (phone: Phone): Promise<boolean> =>
-  phone.run(async () =>
-    (await readAll(phone)).some(({ offlineSyncStatus }) => offlineSyncStatus !== 'SYNCED'),
-  );
+const { read: readRows, hasUnsent } = syncedRows('Contacts');
 
 const onPhone = (phone: Phone): Promise<Observed[]> =>
   phone.run(async () => {

@@ -3,6 +3,7 @@ import type { TaskEntry } from '../tasks/taskTypes';
 import { living, WEB, type History, type RecordKind, type Step } from './History';
 import { Expected, type Observed } from './model';
 import type { Phone } from './Phone';
+import { syncedRows } from './syncedRows';
 import { advance } from './virtualTime';
 
 const REFRESH_MS = 5000;
@@ -16,17 +17,7 @@ const observe = ({ id, title, description, completed }: TaskEntry): Observed => 
   values: { description: description ?? '', completed: tick(completed) },
 });
 
-const readAll = (phone: Phone) => phone.app.getRecords({ tableName: 'Tasks' }).fetch();
-
-async function readRows(phone: Phone) {
-  const rows = await readAll(phone);
-  return rows.filter(({ offlineSyncStatus }) => offlineSyncStatus !== 'DELETED');
-}
-
-const hasUnsent = (phone: Phone): Promise<boolean> =>
-  phone.run(async () =>
-    (await readAll(phone)).some(({ offlineSyncStatus }) => offlineSyncStatus !== 'SYNCED'),
-  );
+const { read: readRows, hasUnsent } = syncedRows('Tasks');
 
 const onPhone = (phone: Phone): Promise<Observed[]> =>
   phone.run(async () =>

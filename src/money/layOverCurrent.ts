@@ -1,4 +1,4 @@
-import { changedValues } from '../utils/edits';
+import { changedValues } from '../utils/changedValues';
 import { pick } from '../utils/objects';
 import { describeLine, lineKey, toLines } from './invoiceLines';
 import type { InvoiceDraft, InvoiceLine, RemoteInvoice } from './moneyTypes';

@@ -7,7 +7,7 @@ import { batchDeleteRecord, primitivesOf } from '../database/recordHelpers';
 import { selectColumn } from '../database/selectRows';
 import { COMMUNICATION_TEMPLATE_TABLE_NAME } from '../database/tables/CommunicationTemplate';
 import type { Schema } from '../generated/operations.generated';
-import { changedValues } from '../utils/edits';
+import { changedValues } from '../utils/changedValues';
 import { pick } from '../utils/objects';
 import type { TemplateInput } from './CommunicationTemplateActions';
 import { deleteTemplateMutation, saveTemplateMutation, templatesQuery } from './templates.graphql';
