@@ -5,6 +5,7 @@ import { checkOwner, currentOwner } from '../api/requestOwner';
 import { requireField, requireSuccess } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
 import type { ContactIds } from '../contacts/activity/ActivitySummaryActions';
+import { selectColumn } from '../database/selectRows';
 import { Mutex } from '../utils/Mutex';
 import type { ContactTags } from './TagActions';
 import { applyTagChanges, serviceIdOfTag } from './tagOptions';
@@ -41,10 +42,16 @@ function inTurn<T>(work: () => Promise<T>): Promise<T> {
 const requestTags = async () =>
   requireField(await VTGraphQL.query({ query: tagListQuery, fetchPolicy }), 'tagList').tags;
 
+/** Mirrors the service's whole list: stored tags that it lacks have been deleted by somebody else. */
 export const getRemoteTags = (): Promise<TagEntry[]> =>
   inTurn(async () => {
+    // A tag that a page of contacts brings during the request may be newer than the list.
+    const before = await selectColumn('Tags', 'tagId');
     const tags = await requestTags();
     await createOrUpdateTags(tags);
+    const listed = new Set(tags.map(({ id }) => id));
+    const deleted = before.map(Number).filter((id) => id && !listed.has(id));
+    if (deleted.length > 0) await deleteStoredTags({ ids: deleted });
     return tags;
   });
 

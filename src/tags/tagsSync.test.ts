@@ -80,6 +80,23 @@ test('a list that was under way does not bring a deleted tag back', async () => 
   expect(await writer.getTags().fetchCount()).toBe(0);
 });
 
+test('a tag that a colleague has deleted goes with the next list, but not one that came during the request', async () => {
+  const { VTGraphQL } = app.load<typeof Graph>('api/VTGraphQL');
+  const { getRemoteTags } = app.load<typeof Gql>('tags/tagsGql');
+  const [kept, gone] = [
+    { id: 8, name: 'Kept', contactIds: [1001] },
+    { id: 9, name: 'Gone', contactIds: [1001] },
+  ];
+  await writer.createOrUpdateTags([kept, gone]);
+  jest.spyOn(VTGraphQL, 'query').mockImplementationOnce(async () => {
+    await contacts.mergeContacts([{ id: 1002, givenName: 'Ann', tags: [{ id: 10, name: 'New' }] }], 'remote');
+    return { data: { tagList: { tags: [kept] } } };
+  });
+  await getRemoteTags();
+  expect((await writer.getTags().fetch()).map(({ name }) => name).sort()).toEqual(['Kept', 'New']);
+  expect([await tagsOf(1001), await tagsOf(1002)].flat()).toEqual(['Kept', 'Kept', 'New', 'New']);
+});
+
 test('two quick removals both hold', async () => {
   const tags = [
     { id: 403, name: 'A' },
