@@ -70,6 +70,12 @@ async function requestInvoice(invoiceId: number): Promise<SavedInvoice> {
 export const getInvoiceById = async (invoiceId: number): Promise<RemoteInvoice> =>
   storeInvoice(await requestInvoice(invoiceId));
 
+/** Whether somebody has deleted the invoice. A failed request for it looks the same, but then the list still has it. */
+async function isDeleted(id: number, contactId: number | null): Promise<boolean> {
+  const invoices = contactId ? await requestInvoices(contactId).catch(() => null) : null;
+  return invoices !== null && invoices.every((invoice) => invoice.id !== id);
+}
+
 const describeLines = (lines: InvoiceLine[]): string => lines.map(describeLine).join();
 
 async function sendInvoice(id: number | undefined, draft: InvoiceDraft): Promise<SavedInvoice> {
@@ -91,15 +97,6 @@ async function sendInvoice(id: number | undefined, draft: InvoiceDraft): Promise
 /** What was sent since an invoice was opened. If a response is lost, the service may have it already. */
 const sentDrafts = new WeakMap<RemoteInvoice, InvoiceDraft[]>();
 
-async function updateInvoice(id: number, draft: InvoiceDraft): Promise<SavedInvoice> {
-  const { base } = draft;
-  if (!base) return sendInvoice(id, draft);
-  const sent = sentDrafts.get(base) ?? [];
-  const merged = layOverCurrent(draft, base, await requestInvoice(id), sent);
-  sentDrafts.set(base, [...sent, draft]);
-  return sendInvoice(id, merged);
-}
-
 const createInvoice = (draft: InvoiceDraft): Promise<SavedInvoice> =>
   createOnce<SavedInvoice>({
     key: draft.kid ?? randomUuid(),
@@ -107,10 +104,35 @@ const createInvoice = (draft: InvoiceDraft): Promise<SavedInvoice> =>
     create: (arrived) => sendInvoice(arrived?.id, draft),
     find: async (isNew) =>
       (await requestInvoices(draft.contactId)).find(
-        ({ id, dateCreated, items }) =>
-          isNew(dateCreated, id) && describeLines(toLines(items)) === describeLines(draft.items),
+        ({ id, dateCreated, items, title }) =>
+          isNew(dateCreated, id) &&
+          (!draft.title || title?.trim() === draft.title.trim()) &&
+          describeLines(toLines(items)) === describeLines(draft.items),
       ),
   });
+
+/** Creates an invoice again that a colleague has deleted while it was edited. */
+const recreateInvoice = (id: number, draft: InvoiceDraft): Promise<SavedInvoice> =>
+  createInvoice({
+    ...draft,
+    kid: `instead of ${id}`,
+    items: draft.items.map((line) => ({ ...line, moneyItemId: undefined })),
+  });
+
+async function updateInvoice(id: number, draft: InvoiceDraft): Promise<SavedInvoice> {
+  const { base } = draft;
+  if (!base) return sendInvoice(id, draft);
+  const sent = sentDrafts.get(base) ?? [];
+  let current: SavedInvoice;
+  try {
+    current = await requestInvoice(id);
+  } catch (error) {
+    if (await isDeleted(id, draft.contactId)) return recreateInvoice(id, draft);
+    throw error;
+  }
+  sentDrafts.set(base, [...sent, draft]);
+  return sendInvoice(id, layOverCurrent(draft, base, current, sent));
+}
 
 export const createOrUpdateInvoice = async (draft: InvoiceDraft): Promise<RemoteInvoice> =>
   storeInvoice(await (draft.invoiceId ? updateInvoice(draft.invoiceId, draft) : createInvoice(draft)));
@@ -130,8 +152,7 @@ export async function deleteInvoice(id: number, contactId: number | null): Promi
     await requestDeletion(id);
   } catch (error) {
     // The invoice may be gone all the same: the response was lost, or a colleague has deleted it.
-    const invoices = contactId && (await requestInvoices(contactId).catch(() => null));
-    if (!invoices || invoices.some((invoice) => invoice.id === id)) throw error;
+    if (!(await isDeleted(id, contactId))) throw error;
   }
   writtenInvoices.note(id);
   await writer.deleteInvoice(id);

@@ -5,6 +5,7 @@ import type * as ContactsWriter from '../contacts/contactsWriter';
 import type * as Database from '../database/recordHelpers';
 import type { TableName } from '../database/recordTypes';
 import type * as Loader from './editor/loadInvoice';
+import { sleep } from '../utils/timing';
 import { InvoiceActions } from './InvoiceActions';
 import { toLines } from './invoiceLines';
 import type { InvoiceLine } from './moneyTypes';
@@ -175,6 +176,52 @@ test('a new invoice whose response is lost is found, or updated by the next try'
   expect(await save('second', '3')).toBe(InvoiceActions.UPDATE_FAIL);
   expect(await save('second', '5')).toBe(InvoiceActions.UPDATE_SUCCESS);
   expect(created()).toEqual([2, 5]);
+});
+
+test('a new invoice that never arrived is not taken for a colleague’s with the same lines', async () => {
+  const app = await start();
+  const items = [{ name: 'Cake', description: null, price: '9', quantity: '1', productId: null }];
+
+  service.control.fail({ contains: 'createOrUpdateInvoice', times: 1, drop: true, delayMs: 200 });
+  const saving = app.run(
+    InvoiceActions.update({ ...CONTACT, kid: 'own', title: 'Birthday', items }),
+    InvoiceActions.UPDATE_SUCCESS,
+    InvoiceActions.UPDATE_FAIL,
+  );
+  await sleep(100);
+  const [sample] = bakery().invoices.values();
+  const lines = [{ id: 9001, name: 'Cake', type: 'Product', price: 9, quantity: 1, cost: 0 }];
+  const dateCreated = new Date().toISOString();
+  bakery().invoices.set(9000, {
+    ...sample,
+    ...CONTACT,
+    id: 9000,
+    title: 'Wedding',
+    items: lines,
+    dateCreated,
+  });
+  expect(await saving).toBe(InvoiceActions.UPDATE_FAIL);
+});
+
+test('an invoice that a colleague deletes while it is edited is created again, once', async () => {
+  const app = await start();
+  const base = await app.open(WEDDING);
+  const items = toLines(base.items).map((line) => ({ ...line, quantity: 7 }));
+  bakery().invoices.delete(WEDDING);
+  const save = () =>
+    app.run(
+      InvoiceActions.update({ ...CONTACT, base, invoiceId: WEDDING, title: 'Typed', items }),
+      InvoiceActions.UPDATE_SUCCESS,
+      InvoiceActions.UPDATE_FAIL,
+    );
+  service.control.fail({ contains: 'invoiceList', times: 1, drop: true });
+  expect(await save()).toBe(InvoiceActions.UPDATE_FAIL);
+  service.control.fail({ contains: 'createOrUpdateInvoice', times: 1, loseAnswer: true });
+  expect(await save()).toBe(InvoiceActions.UPDATE_SUCCESS);
+  const created = [...bakery().invoices.values()].filter(({ title }) => title === 'Typed');
+  expect(created.map((invoice) => toLines(invoice.items).map(({ quantity }) => quantity))).toEqual([
+    items.map(() => 7),
+  ]);
 });
 
 test('an invoice is marked as sent, and deleted only when the service confirms', async () => {
