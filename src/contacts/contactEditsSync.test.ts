@@ -258,23 +258,30 @@ test.each([
   },
 );
 
-test('a new contact whose response was lost keeps what a colleague has corrected there', async () => {
-  const client = await openPhone();
-  service.control.fail({ contains: 'UpdateOrCreateContactV2', loseAnswer: true, times: 1 });
-  const typed = {
-    givenName: 'Fay',
-    familyName: 'Reed',
-    jobTitle: 'Bker',
-    phoneNumbers: [phone(OLD), phone(NEW, 2)],
-  };
-  await client.save(typed, 'UPDATE_CONTACT_FAIL');
-  const fays = () => [...bakery().contacts.values()].filter(({ givenName }) => givenName === 'Fay');
-  const phoneNumbers = [phone(OLD), phone(SECOND, 2)];
-  Object.assign(fays()[0], { jobTitle: 'Baker', phoneNumbers, lastUpdated: new Date().toISOString() });
-  await client.settle();
-  expect(fays()).toMatchObject([{ jobTitle: 'Baker', phoneNumbers: [...phoneNumbers, phone(NEW, 3)] }]);
-  bakery().contacts.delete(fays()[0].id);
-});
+test.each([
+  ['corrected', 'Reed'],
+  ['corrected and named in full', null],
+])(
+  'a new contact whose response was lost stays as a colleague has %s it there',
+  async (_what, familyName) => {
+    const client = await openPhone();
+    service.control.fail({ contains: 'UpdateOrCreateContactV2', loseAnswer: true, times: 1 });
+    const typed = {
+      givenName: 'Fay',
+      familyName,
+      jobTitle: 'Bker',
+      phoneNumbers: [phone(OLD), phone(NEW, 2)],
+    };
+    await client.save(typed, 'UPDATE_CONTACT_FAIL');
+    const fays = () => [...bakery().contacts.values()].filter(({ givenName }) => givenName === 'Fay');
+    const phoneNumbers = [phone(OLD), phone(SECOND, 2)];
+    const corrected = { familyName: 'Reed', jobTitle: 'Baker' };
+    Object.assign(fays()[0], { ...corrected, phoneNumbers, lastUpdated: new Date().toISOString() });
+    await client.settle();
+    expect(fays()).toMatchObject([{ ...corrected, phoneNumbers: [...phoneNumbers, phone(NEW, 3)] }]);
+    bakery().contacts.delete(fays()[0].id);
+  },
+);
 
 test('a new contact that was corrected before its response was lost has only what was corrected', async () => {
   const client = await openPhone();

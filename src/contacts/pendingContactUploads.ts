@@ -33,12 +33,16 @@ const canHaveCreated = (note: PendingUpload, { id, dateCreated }: ContactEntry):
 export const hasArrivedAs = (note: PendingUpload, contact: ContactEntry): boolean =>
   canHaveCreated(note, contact) && fingerprint(contact) === note.fingerprint;
 
-/** The same for a contact that a colleague has edited since: its name and a number or an e-mail address are left. */
+/**
+ * The same for a contact that a colleague has edited since: of its name all that was sent is left, and a number or an
+ * e-mail address.
+ */
 export function hasArrivedAndChanged(note: PendingUpload, contact: ContactEntry): boolean {
   // The response may still come.
   if (!note.hasEnded || !canHaveCreated(note, contact)) return false;
-  const [[givenName, , familyName], ...sent] = JSON.parse(note.fingerprint) as Content;
+  const [sentNames, ...sent] = JSON.parse(note.fingerprint) as Content;
   const [names, ...arrived] = contentOf(contact);
+  const [keepsGivenName, , keepsFamilyName] = sentNames.map((name, index) => !name || name === names[index]);
   const shares = (list: 0 | 1) => sent[list].some((text) => arrived[list].includes(text));
-  return givenName === names[0] && familyName === names[2] && (shares(0) || shares(1));
+  return keepsGivenName && keepsFamilyName && (shares(0) || shares(1));
 }
