@@ -266,6 +266,27 @@ test('a link to a task opens above a new task, which is still there afterwards',
   await press(page, 'Cancel');
 });
 
+test('a number is added to a contact whose form is open beneath, and both are saved', async () => {
+  const { id: kid } = await contact();
+  const atService = () => bakeryOf(session.service).contacts.get(1001)!;
+  const phoneNumbers = [{ number: '(503) 555-0231' }];
+  await drive(page, 'navigation', 'navigate', Modals.EDIT_CONTACT_DETAILS, { kid });
+  await input('Job title').fill('Baker');
+  // As "Merge to existing contact" does in a conversation above the form.
+  await drive(page, 'navigation', 'navigate', Modals.EDIT_CONTACT_DETAILS, {
+    kid,
+    seedContact: { phoneNumbers },
+  });
+  await until('the form with the number', async () => (await input('Job title').inputValue()) !== 'Baker');
+  await untilStill(page);
+  await press(page, 'Save');
+  await until('the first form', async () => (await input('Job title').inputValue()) === 'Baker');
+  await untilStill(page);
+  await press(page, 'Save');
+  await until('the upload', () => atService().jobTitle === 'Baker');
+  assert.ok(atService().phoneNumbers?.some(({ number }) => number === phoneNumbers[0].number));
+});
+
 /** Taps the middle of a button twice, as fast as a finger does. */
 async function doubleTap(control: Locator): Promise<void> {
   const { x, y, width, height } = (await control.boundingBox())!;

@@ -53,5 +53,5 @@ export const EditContactDetailsModal: ScreenEntry = {
       ...(params.isScreen && { slide: 'fromRight', options: { headerStatusBarHeight: undefined } }),
     }),
   ),
-  recordParams: ['kid'],
+  recordParams: ['kid', 'seedContact'],
 };
