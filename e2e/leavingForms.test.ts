@@ -287,6 +287,26 @@ test('a number is added to a contact whose form is open beneath, and both are sa
   assert.ok(atService().phoneNumbers?.some(({ number }) => number === phoneNumbers[0].number));
 });
 
+test('an open invoice stays with its customer when one is begun in the conversation with another', async () => {
+  const { id: contactId } = await contact();
+  const [other] = (await readRows(page, 'Contacts')).filter(({ id }) => id !== contactId);
+  await drive(page, 'navigation', 'navigate', Modals.EDIT_MONEY, { contactId });
+  await press(page, 'Add a line item');
+  await text('Sourdough loaf').click();
+  await press(page, 'Done');
+  await see('Sourdough loaf');
+  await drive(page, 'navigation', 'navigate', Modals.EDIT_MONEY, {
+    contactId: other.id,
+    shouldHideEmail: true,
+    shouldHideSMS: true,
+    timelineId: '15035550231',
+  });
+  await untilStill(page);
+  await press(page, 'Next');
+  await see('Text it');
+  await press(page, 'Done');
+});
+
 /** Taps the middle of a button twice, as fast as a finger does. */
 async function doubleTap(control: Locator): Promise<void> {
   const { x, y, width, height } = (await control.boundingBox())!;

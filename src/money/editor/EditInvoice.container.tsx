@@ -232,7 +232,9 @@ function InvoiceEditor({
 }
 
 function EditInvoice(params: Params) {
-  const { contactId, invoiceId } = params;
+  // An invoice that is begun for someone else leads back to the open one, which must not go to them.
+  const [opened] = useState(params);
+  const { contactId, invoiceId } = opened;
   const isOnline = useAppSelector(({ session }) => session.isNetworkConnected);
   const load = () => from(loadInvoice(contactId, invoiceId));
   const [source, setSource] = useState(load);
@@ -250,7 +252,7 @@ function EditInvoice(params: Params) {
         text={translate(isOnline ? 'errors.generic' : 'errors.checkConnection')}
       />
     );
-  return loaded ? <InvoiceEditor {...params} loaded={loaded} /> : <LoadingPlaceholder type={PAYMENT_ITEMS} />;
+  return loaded ? <InvoiceEditor {...opened} loaded={loaded} /> : <LoadingPlaceholder type={PAYMENT_ITEMS} />;
 }
 
 export const EditInvoiceContainer = routeParams(EditInvoice);
