@@ -31,6 +31,8 @@ export class Phone {
   private process: Machine = { isRunning: false, clockAheadMs: 0 };
   private listeners: ((state: NetworkState) => void)[] = [];
   private isNew = true;
+  /** Stands for what is open and typed. It goes with the process, and with a sign-out. */
+  screens: object = {};
   /** The modules of the running process. */
   app!: typeof AppModules;
 
@@ -100,6 +102,7 @@ export class Phone {
     this.process = { isRunning: true, clockAheadMs: this.options.clockAheadMs };
     this.process.fetch = this.network.fetchFor(this.process, this.options.machine);
     this.listeners = [];
+    this.screens = {};
     this.loadApp();
     await this.run(async () => {
       const { AppService, configureStore, connectCapabilities, getFirstRoute, untilRehydrated } = this.app;
@@ -126,6 +129,7 @@ export class Phone {
   /** The same user signs out, and in again to the same account. */
   async signOut(): Promise<void> {
     const { app } = this;
+    this.screens = {};
     await this.run(async () => {
       const { token } = app.getState().session;
       app.dispatch({ type: 'SESSION_LOGOUT_SUCCESS' });

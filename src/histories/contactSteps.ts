@@ -84,7 +84,7 @@ const add: Step = async (history, random) => {
   const lib = phone.app.formContact;
   let form = lib.setAttribute('givenName', contact.name)(defaultContactState());
   for (const name of ['addNumber', 'email'] as const) {
-    const change = changes[name](form, lib, history.nextId() * 2);
+    const change = changes[name](form, lib, history.nextId());
     if (!change) continue;
     form = change.apply(form);
     change.expect(contact, phone.name);
@@ -99,7 +99,7 @@ interface OpenForm {
   change: Change;
 }
 
-/** What is typed but not saved, by the process in which the form is open. */
+/** What is typed but not saved, by the screens on which it is. */
 const openForms = new WeakMap<object, OpenForm>();
 
 async function startEditing(history: History, random: Random, phone: Phone): Promise<OpenForm | null> {
@@ -126,17 +126,17 @@ const edit: Step = async (history, random) => {
 
 const open: Step = async (history, random) => {
   const phone = random.pick(history.phones);
-  const form = openForms.has(phone.app) ? null : await startEditing(history, random, phone);
+  const form = openForms.has(phone.screens) ? null : await startEditing(history, random, phone);
   if (!form) return null;
-  openForms.set(phone.app, form);
+  openForms.set(phone.screens, form);
   return `${phone.name} opens ${form.opened.givenName}`;
 };
 
 const save: Step = async (history, random) => {
   const phone = random.pick(history.phones);
-  const form = openForms.get(phone.app);
+  const form = openForms.get(phone.screens);
   if (!form) return null;
-  openForms.delete(phone.app);
+  openForms.delete(phone.screens);
   // A contact that was deleted meanwhile would be added again, with what was typed.
   const isThere = (await phone.run(() => readRows(phone))).some(({ id }) => id === form.opened.id);
   return isThere ? saveForm(history, phone, form) : null;

@@ -40,9 +40,9 @@ const FETCH_MS = 2000;
 const SAVE_MS = 3 * 60_000;
 
 export function formSteps<Draft, Saved>(form: ServiceForm<Draft, Saved>): RecordKind {
-  /** The forms go with the process in which they are open. */
+  /** By the screens on which they are. */
   const open = new WeakMap<object, OpenForm<Draft>[]>();
-  const formsOf = ({ app }: Phone) => open.get(app) ?? [];
+  const formsOf = ({ screens }: Phone) => open.get(screens) ?? [];
 
   function type(opened: OpenForm<Draft>, id: number, random: Random): void {
     const field = random.pick(form.fields);
@@ -70,14 +70,14 @@ export function formSteps<Draft, Saved>(form: ServiceForm<Draft, Saved>): Record
         return;
       }
       open.set(
-        phone.app,
+        phone.screens,
         formsOf(phone).filter((other) => other !== opened),
       );
     });
   }
 
   const start = (phone: Phone, opened: OpenForm<Draft>) => {
-    open.set(phone.app, [...formsOf(phone), opened]);
+    open.set(phone.screens, [...formsOf(phone), opened]);
     save(phone, opened);
   };
 
