@@ -269,7 +269,10 @@ describe('a new contact', () => {
     expect((await status(client)).filter(([name]) => name === 'Eve')).toEqual([['Eve', 'SYNCED']]);
   });
 
-  test('that a former process was sending is not sent again while that request may still arrive', async () => {
+  test.each([
+    ['may still arrive', eve],
+    ['has arrived and a colleague has changed it', { ...eve, jobTitle: 'Buyer' }],
+  ])('that a former process was sending is not sent again while it %s', async (_name, arrived) => {
     client.setConnected(false);
     await save(client, eve, 'UPDATE_CONTACT_PENDING');
     const [{ id }] = await client.rows();
@@ -282,7 +285,7 @@ describe('a new contact', () => {
     await settled();
     expect(evesAtService()).toEqual([]);
     const time = new Date().toISOString();
-    bakery().contacts.set(1, { ...eve, id: 1, dateCreated: time, lastUpdated: time });
+    bakery().contacts.set(1, { ...arrived, id: 1, dateCreated: time, lastUpdated: time });
     await ended;
     const eves = (await status(client)).filter(([name]) => name === 'Eve');
     expect([evesAtService().length, eves]).toEqual([1, [['Eve', 'SYNCED']]]);

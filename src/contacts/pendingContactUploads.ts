@@ -38,8 +38,7 @@ export const hasArrivedAs = (note: PendingUpload, contact: ContactEntry): boolea
  * e-mail address.
  */
 export function hasArrivedAndChanged(note: PendingUpload, contact: ContactEntry): boolean {
-  // The response may still come.
-  if (!note.hasEnded || !canHaveCreated(note, contact)) return false;
+  if (!canHaveCreated(note, contact)) return false;
   const [sentNames, ...sent] = JSON.parse(note.fingerprint) as Content;
   const [names, ...arrived] = contentOf(contact);
   const [keepsGivenName, , keepsFamilyName] = sentNames.map((name, index) => !name || name === names[index]);

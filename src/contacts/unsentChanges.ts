@@ -153,6 +153,8 @@ async function linkArrived(contacts: readonly KeyedContact[]): Promise<void> {
   // An edited contact must not take the place of an unchanged one.
   for (const matches of [hasArrivedAs, hasArrivedAndChanged]) {
     for (const row of sent.filter((candidate) => candidate.contactId === null && !links.has(candidate))) {
+      // The response may still come.
+      if (matches === hasArrivedAndChanged && pendingContactUploads.isRunning(row.id)) continue;
       const note = notes.get(row.id)!;
       const arrived = contacts.find((contact) => !known.has(Number(contact.id)) && matches(note, contact));
       if (!arrived) continue;
