@@ -79,7 +79,7 @@ async function openForm(phone: Phone, names: string[], index: number): Promise<F
 const add: Step = async (history, random) => {
   const phone = random.pick(history.phones);
   const id = history.nextId();
-  const contact = new Expected(KIND, `Ann${id}`);
+  const contact = new Expected(KIND, `Ann${id}`, phone.name);
   const { condenseFormState, defaultContactState } = phone.app.contactForm;
   const lib = phone.app.formContact;
   let form = lib.setAttribute('givenName', contact.name)(defaultContactState());
@@ -149,7 +149,7 @@ const remove: Step = async (history, random) => {
   if (!opened?.id) return null;
   const { id, givenName } = opened;
   phone.dispatch({ type: 'SOFT_DELETE_CONTACT', ids: [id] });
-  history.expected.find(({ name }) => name === givenName)!.isDeleted = true;
+  history.expected.find(({ name }) => name === givenName)!.delete(phone.name);
   return `${phone.name} deletes ${givenName}`;
 };
 
@@ -199,7 +199,7 @@ const removeOnWeb: Step = (history, random) => {
   if (!found) return null;
   const [{ id }, expected] = found;
   history.account.contacts.delete(id);
-  expected.isDeleted = true;
+  expected.delete(WEB);
   return `a colleague deletes ${expected.name}`;
 };
 

@@ -84,7 +84,7 @@ export function formSteps<Draft, Saved>(form: ServiceForm<Draft, Saved>): Record
   const add: Step = (history, random) => {
     const phone = random.pick(history.phones);
     const id = history.nextId();
-    const record = new Expected(form.kind, `${form.kind} ${id}`);
+    const record = new Expected(form.kind, `${form.kind} ${id}`, phone.name);
     record.isCertain = false;
     const opened = { record, draft: form.create(phone, record.name), seen: {}, isSaving: false };
     for (const field of form.fields) Object.assign(opened.seen, { [field]: '' });

@@ -62,14 +62,16 @@ export class Expected {
   /** Each entry that a list has ever had. No two entries share a value. */
   readonly lists: Record<string, Field[]> = {};
   isDeleted = false;
-  /** False while nobody can know whether it exists: its creation or deletion has failed, or still runs. */
+  /** False while nobody can know whether and how it exists: its creation or deletion has failed, or still runs. */
   isCertain = true;
   /** Its uploads from several phones have crossed. */
   haveCrossed = false;
+  private hasArrived = false;
 
   constructor(
     readonly kind: string,
     readonly name: string,
+    private readonly createdBy: string,
   ) {}
 
   private get fields(): Field[] {
@@ -97,14 +99,21 @@ export class Expected {
     this.lists[list]?.find((field) => field.allowed(true).includes(seen))?.write(by, value, seen);
   }
 
+  /** A phone that got no response to its upload can't tell a deletion from a lost request, and sends it again. */
+  delete(by: string): void {
+    if (by === this.createdBy || this.hasArrived) this.isDeleted = true;
+    else this.isCertain = false;
+  }
+
   noteArrival(by: string): void {
+    if (by === this.createdBy) this.hasArrived = true;
     for (const field of this.fields) field.noteArrival(by);
   }
 
   /** What is wrong with the copies of this record in one place. */
   check(copies: readonly Observed[]): string[] {
     if (this.isDeleted) return copies.length > 0 ? ['is back after its deletion'] : [];
-    if (copies.length === 0 && !this.isCertain) return [];
+    if (copies.length <= 1 && !this.isCertain) return [];
     if (copies.length !== 1) return [copies.length === 0 ? 'is lost' : `is there ${copies.length} times`];
     const [{ values, lists = {} }] = copies;
     const wrongValues = Object.entries(this.values).flatMap(([name, field]) => {
@@ -140,6 +149,7 @@ export class Expected {
   settle(copy?: Observed): void {
     this.isDeleted = !copy;
     this.isCertain = true;
+    this.hasArrived = true;
     const { values = {}, lists = {} } = copy ?? {};
     for (const [name, field] of Object.entries(this.values)) field.settle(values[name] ?? '');
     for (const name of Object.keys(this.lists))

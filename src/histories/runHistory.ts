@@ -1,7 +1,6 @@
 import type * as ServiceModule from '../../service/index.ts';
 import { seededRandom } from '../../service/sample/random.ts';
 import { WEB, type History } from './History';
-import { isKnown } from './knownFaults';
 import { Phone } from './Phone';
 import { KINDS, pickStep, STEPS } from './steps';
 import { Uploads } from './uploads';
@@ -77,7 +76,7 @@ async function compare(history: History, uploads: Uploads): Promise<string[]> {
     }
   }
   uploads.clear();
-  return problems.filter((problem) => !isKnown(problem));
+  return problems;
 }
 
 const clock = () => new Date().toISOString().slice(11, 19);

@@ -43,7 +43,7 @@ const find = ({ expected }: History, title?: string | null): Expected =>
 const add: Step = async (history, random) => {
   const phone = random.pick(history.phones);
   const id = history.nextId();
-  const task = new Expected(KIND, `Bake ${id}`);
+  const task = new Expected(KIND, `Bake ${id}`, phone.name);
   task.set(phone.name, 'description', `tray ${id}`);
   task.set(phone.name, 'completed', '');
   const { completeTask, openTaskForm } = phone.app;
@@ -86,7 +86,7 @@ const remove: Step = async (history, random) => {
   const row = await pickRow(history, phone, random.below(100));
   if (!row) return null;
   const { title, kid } = row;
-  find(history, title).isDeleted = true;
+  find(history, title).delete(phone.name);
   await phone.run(() => phone.app.TasksSync.deleteTasks([kid]));
   return `${phone.name} deletes ${title}`;
 };

@@ -45,7 +45,7 @@ function sendDraft({ app }: Phone, timelineId: TimelineId): void {
 const send: Step = async (history, random) => {
   const phone = random.pick(history.phones);
   const timelineId = random.pick(NUMBERS);
-  const text = new Expected(KIND, `Text ${history.nextId()}`);
+  const text = new Expected(KIND, `Text ${history.nextId()}`, phone.name);
   text.set(phone.name, 'to', timelineId);
   text.set(phone.name, 'state', '');
   history.expected.push(text);
