@@ -32,6 +32,7 @@ interface OpenForm<Draft> {
   draft: Draft;
   /** What the user saw before typing. */
   seen: Record<string, string>;
+  isNew: boolean;
   isSaving: boolean;
 }
 
@@ -62,7 +63,9 @@ export function formSteps<Draft, Saved>(form: ServiceForm<Draft, Saved>): Record
       const saved = await form.save(phone, draft);
       opened.isSaving = false;
       if (!saved) return;
-      record.isCertain = true;
+      // A change says nothing about a deletion that is under way.
+      if (opened.isNew) record.isCertain = true;
+      opened.isNew = false;
       for (const [field, text] of typed) record.set(phone.name, field, text, seen[field]);
       if (form.goOn && opened.draft !== draft) {
         // Another save has to follow.
@@ -86,7 +89,7 @@ export function formSteps<Draft, Saved>(form: ServiceForm<Draft, Saved>): Record
     const id = history.nextId();
     const record = new Expected(form.kind, `${form.kind} ${id}`, phone.name);
     record.isCertain = false;
-    const opened = { record, draft: form.create(phone, record.name), seen: {}, isSaving: false };
+    const opened = { record, draft: form.create(phone, record.name), seen: {}, isNew: true, isSaving: false };
     for (const field of form.fields) Object.assign(opened.seen, { [field]: '' });
     type(opened, id, random);
     history.expected.push(record);
@@ -109,7 +112,7 @@ export function formSteps<Draft, Saved>(form: ServiceForm<Draft, Saved>): Record
     if (!id || !record || formsOf(phone).some((other) => other.record === record)) return null;
     const draft = await phone.run(() => form.open(phone, id));
     if (!draft) return null;
-    const opened = { record, draft, seen: {}, isSaving: false };
+    const opened = { record, draft, seen: {}, isNew: false, isSaving: false };
     type(opened, history.nextId(), random);
     start(phone, opened);
     return `${phone.name} saves ${record.name} with ${JSON.stringify(opened.seen)} changed`;

@@ -2,7 +2,7 @@ import type * as ServiceModule from '../../service/index.ts';
 import { seededRandom } from '../../service/sample/random.ts';
 import { WEB, type History } from './History';
 import { Phone } from './Phone';
-import { KINDS, pickStep, STEPS } from './steps';
+import { KINDS, chooseSteps, STEPS } from './steps';
 import { Uploads } from './uploads';
 import { advance, runIn, startVirtualTime } from './virtualTime';
 
@@ -28,9 +28,10 @@ export interface Outcome {
 
 export function planHistory(seed: number): Plan {
   const random = seededRandom(seed);
+  const names = chooseSteps(random);
   const steps = () =>
     Array.from({ length: STEPS_BEFORE_CHECK }, () => ({
-      name: pickStep(random),
+      name: random.pick(names),
       seed: random.below(2 ** 31),
     }));
   return { seed, steps: [...steps(), { name: CHECK, seed }, ...steps()] };

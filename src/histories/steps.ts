@@ -43,9 +43,15 @@ export const STEPS: Record<string, Step> = Object.fromEntries([
 ]);
 
 /** Without records most steps have nothing to do, and without events little can go wrong. */
-const WEIGHTED = Object.keys(STEPS).flatMap((name) => {
-  const weight = name in events ? 5 : /\.(add|edit)$/.test(name) ? 3 : 1;
-  return Array<string>(weight).fill(name);
-});
+function weightOf(name: string): number {
+  if (name in events) return 4;
+  return /\.(add|edit|send)$/.test(name) ? 3 : 1;
+}
 
-export const pickStep = (random: Random): string => random.pick(WEIGHTED);
+/** The steps to choose from. A history is about two kinds of record, since changes of the same one go wrong most. */
+export function chooseSteps(random: Random): string[] {
+  const kinds = [random.pick(KINDS), random.pick(KINDS)].map(({ name }) => name);
+  return Object.keys(STEPS)
+    .filter((name) => !name.includes('.') || kinds.includes(name.split('.')[0]))
+    .flatMap((name) => Array<string>(weightOf(name)).fill(name));
+}
