@@ -11,7 +11,7 @@ const MINUTE_MS = 60_000;
 const HOUR_MS = 60 * MINUTE_MS;
 /** Everything heals, and all copies are compared. */
 const CHECK = 'check';
-const STEPS_BEFORE_CHECK = 12;
+const STEPS_BEFORE_CHECK = 16;
 const PAUSES = [0, 5, 50, 300, 2000, 20_000, 2 * MINUTE_MS, 12 * MINUTE_MS];
 
 /** A step has a seed of its own, so that it does the same when others are left out. */

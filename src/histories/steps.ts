@@ -42,11 +42,8 @@ export const STEPS: Record<string, Step> = Object.fromEntries([
   ['signOut', signOut],
 ]);
 
-/** Without records most steps have nothing to do, and without events little can go wrong. */
-function weightOf(name: string): number {
-  if (name in events) return 4;
-  return /\.(add|edit|send)$/.test(name) ? 3 : 1;
-}
+/** Without records most steps have nothing to do, so that people often add some. */
+const weightOf = (name: string): number => (/\.(add|send)$/.test(name) ? 3 : /remove/i.test(name) ? 1 : 2);
 
 /** The steps to choose from. A history is about two kinds of record, since changes of the same one go wrong most. */
 export function chooseSteps(random: Random): string[] {
