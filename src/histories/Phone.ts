@@ -67,6 +67,8 @@ export class Phone {
   private loadApp(): void {
     const { sqlite, storage, secureStorage } = this.device.hostFor(this.process);
     jest.resetModules();
+    // Without a version the app would be too old to start.
+    process.env.EXPO_PUBLIC_SCRIPT_UPDATE = '2.7.0';
     jest.doMock('../host/sqlite', () => sqlite);
     jest.doMock('../host/storage', () => storage);
     jest.doMock('../host/secureStorage', () => secureStorage);
@@ -116,7 +118,8 @@ export class Phone {
       AppService.startNonAuthedServices();
       await getFirstRoute();
       store.dispatch({ type: 'APP_LOADED', isLoaded: true });
-      AppService.startAuthedServices();
+      // Without a token they start as soon as the service can be reached.
+      if (store.getState().session.token) AppService.startAuthedServices();
     });
   }
 

@@ -5,10 +5,15 @@ import type { Random } from '../../service/sample/random.ts';
 import type { Uploads } from './uploads';
 import { runIn, type Machine } from './virtualTime';
 
-/** What can happen to one request: it never arrives, is refused, or is carried out without a response. */
-export type Fault = 'dropped' | 'refused' | 'lost' | 'slow';
+/**
+ * What can happen to a request: it never arrives, is refused, takes long, or is carried out without a response. After
+ * the last of these, nothing gets through for a while.
+ */
+export const FAULTS = ['dropped', 'refused', 'slow', 'lost', 'cut off'] as const;
+type Fault = (typeof FAULTS)[number];
 
 const SLOW_MS = 45_000;
+const CUT_OFF_MS = 15_000;
 const REFUSAL = { data: null, errors: [{ message: 'The service is overloaded', status: 503 }] };
 
 const sleep = (ms: number) => new Promise<void>((resolve) => void setTimeout(resolve, ms));
@@ -41,6 +46,7 @@ export class Network {
   isConnected = true;
   /** Hits the next change that the phone sends. */
   nextFault: Fault | null = null;
+  private cutOffUntil = 0;
 
   constructor(
     private readonly owner: string,
@@ -57,12 +63,15 @@ export class Network {
 
   private async travel(fault: Fault | null): Promise<void> {
     await sleep(20 + this.random.below(200) + (fault === 'slow' ? SLOW_MS : 0));
-    if (!this.isConnected) throw new TypeError('Network request failed');
+    if (!this.isConnected || Date.now() < this.cutOffUntil) throw new TypeError('Network request failed');
   }
 
   private async exchange(url: string, init: RequestInit): Promise<Response> {
     // A lost response with new tokens ends the session, which is not what these histories are about.
-    if (url.endsWith('/access-token') && this.isConnected) return callService(this.service, url, init);
+    if (url.endsWith('/access-token')) {
+      if (this.isConnected) return callService(this.service, url, init);
+      throw new TypeError('Network request failed');
+    }
     const fault = this.takeFault(init.body);
     const sentAt = Date.now();
     await this.travel(fault);
@@ -75,6 +84,7 @@ export class Network {
     }
     this.uploads.noteRequest(String(init.body), this.owner, sentAt, Date.now());
     const response = await callService(this.service, url, init);
+    if (fault === 'cut off') this.cutOffUntil = Date.now() + CUT_OFF_MS;
     await this.travel(null);
     if (fault === 'lost') throw new TypeError('Network request failed');
     return response;

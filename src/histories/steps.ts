@@ -2,6 +2,7 @@ import type { Random } from '../../service/sample/random.ts';
 import { contacts } from './contactSteps';
 import type { RecordKind, Step } from './History';
 import { invoices } from './invoiceSteps';
+import { FAULTS } from './network';
 import { notes } from './noteSteps';
 import { tags } from './tagSteps';
 import { tasks } from './taskSteps';
@@ -19,7 +20,7 @@ const events: Record<string, Step> = {
   },
   fault: ({ phones }, random) => {
     const phone = random.pick(phones);
-    phone.network.nextFault = random.pick(['dropped', 'refused', 'lost', 'slow']);
+    phone.network.nextFault = random.pick(FAULTS);
     return `${phone.name}: the next change is ${phone.network.nextFault}`;
   },
   restart: async ({ phones }, random) => {

@@ -42,6 +42,19 @@ function sendDraft({ app }: Phone, timelineId: TimelineId): void {
   app.dispatch(app.updateMessageInput(timelineId, { ...message, body: '' }));
 }
 
+/** After a kill in the moment of sending, the text is back in the input, unless the conversation shows it. */
+async function sendLeftDrafts(phone: Phone): Promise<void> {
+  const shown = (await onPhone(phone)).map(({ name }) => name);
+  await phone.run(() => {
+    const { changeDraft, getMessageInput, getState } = phone.app;
+    for (const timelineId of NUMBERS) {
+      const { body } = getMessageInput(getState(), timelineId);
+      if (body && shown.includes(body)) changeDraft(timelineId, { body: '' });
+      else if (body) sendDraft(phone, timelineId);
+    }
+  });
+}
+
 const send: Step = async (history, random) => {
   const phone = random.pick(history.phones);
   const timelineId = random.pick(NUMBERS);
@@ -49,6 +62,7 @@ const send: Step = async (history, random) => {
   text.set(phone.name, 'to', timelineId);
   text.set(phone.name, 'state', '');
   history.expected.push(text);
+  await sendLeftDrafts(phone);
   await phone.run(() => phone.app.changeDraft(timelineId, { body: text.name }));
   await advance(TYPING_MS);
   await phone.run(() => sendDraft(phone, timelineId));
@@ -77,16 +91,7 @@ async function heal(phone: Phone): Promise<void> {
     await advance(READING_MS);
     phone.dispatch(TimelineActions.exitTimeline());
   }
-  // After a kill in the moment of sending, the text is back in the input, unless the conversation shows it.
-  const shown = (await onPhone(phone)).map(({ name }) => name);
-  await phone.run(() => {
-    const { changeDraft, getMessageInput, getState } = phone.app;
-    for (const timelineId of NUMBERS) {
-      const { body } = getMessageInput(getState(), timelineId);
-      if (body && shown.includes(body)) changeDraft(timelineId, { body: '' });
-      else if (body) sendDraft(phone, timelineId);
-    }
-  });
+  await sendLeftDrafts(phone);
   if (await retryTexts(phone)) await advance(RETRY_MS);
 }
 
