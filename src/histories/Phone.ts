@@ -143,6 +143,8 @@ export class Phone {
       app.dispatch({ type: 'APP_LOADED', isLoaded: true });
       app.AppService.startAuthedServices();
     });
+    // Only then do the tabs open.
+    await advance(LONGEST_STEP_MS, () => app.getState().accountDetails.isLoaded);
   }
 
   connect(isConnected: boolean): void {

@@ -33,6 +33,8 @@ const events: Record<string, Step> = {
 
 const signOut: Step = async ({ phones }, random) => {
   const phone = random.pick(phones);
+  // Nobody can sign in without a connection.
+  if (!phone.network.isConnected) return null;
   await phone.signOut();
   return `${phone.name} signs out and in`;
 };
