@@ -65,6 +65,8 @@ export async function createOnce<Created>(creation: Creation<Created>): Promise<
     if (!isOutcomeUnknown(error)) throw error;
     unresolved.set(id, { isNew, findCreated: async () => (await findCreated()) ?? arrived });
     checkOwner(owner);
+    // A change of the record can be repeated, while the look-up wouldn't tell whether this one has arrived.
+    if (arrived) throw error;
     created = await findCreated().catch(() => undefined);
     if (!created) throw error;
   }

@@ -2,6 +2,7 @@ import type { Random } from '../../service/sample/random.ts';
 import type { Schema } from '../generated/operations.generated';
 import type { AddressEntry, ContactEntry } from '../contacts/contactEntries';
 import type { FormContact } from '../contacts/edit/formContact';
+import { sleep } from '../utils/timing';
 import {
   ADDRESSES,
   addressText,
@@ -149,6 +150,10 @@ const remove: Step = async (history, random) => {
   if (!opened?.id) return null;
   const { id, givenName } = opened;
   phone.dispatch({ type: 'SOFT_DELETE_CONTACT', ids: [id] });
+  // A phone that is killed before it has written the deletion still shows the contact.
+  await phone.run(async () => {
+    while ((await readRows(phone)).some((row) => row.id === id)) await sleep(10);
+  });
   history.expected.find(({ name }) => name === givenName)!.delete(phone.name);
   return `${phone.name} deletes ${givenName}`;
 };

@@ -3,6 +3,8 @@ import { formSteps } from './formSteps';
 import type { Observed } from './model';
 import { CUSTOMER } from './noteSteps';
 
+const DUE_IN_MS = 14 * 24 * 60 * 60_000;
+
 type Line = Pick<RemoteItem, 'type' | 'price'>;
 type Invoice = Pick<RemoteInvoice, 'id' | 'title' | 'notes'> & { items?: Line[] | null };
 
@@ -20,7 +22,7 @@ export const invoices = formSteps<InvoiceDraft, RemoteInvoice>({
     title,
     contactId: CUSTOMER,
     notes: '',
-    dueDate: '2026-04-01T09:00:00.000Z',
+    dueDate: new Date(Date.now() + DUE_IN_MS),
     items: [{ name: 'Cake', description: null, price: '9', quantity: '1', productId: null }],
   }),
   open: async ({ app }, id) => {

@@ -6,7 +6,7 @@ import type { Schema } from '../generated/operations.generated';
 import { randomUuid } from '../host/digest';
 import { SentMeanwhile } from '../sync/SentMeanwhile';
 import { describeLine, toItemInput, toLines } from './invoiceLines';
-import { layOverCurrent } from './layOverCurrent';
+import { layOverArrived, layOverCurrent } from './layOverCurrent';
 import {
   createOrUpdateInvoiceMutation,
   createOrUpdateProductMutation,
@@ -97,19 +97,43 @@ async function sendInvoice(id: number | undefined, draft: InvoiceDraft): Promise
 /** What was sent since an invoice was opened. If a response is lost, the service may have it already. */
 const sentDrafts = new WeakMap<RemoteInvoice, InvoiceDraft[]>();
 
-const createInvoice = (draft: InvoiceDraft): Promise<SavedInvoice> =>
-  createOnce<SavedInvoice>({
-    key: draft.kid ?? randomUuid(),
+/** The same for new invoices, by the key of the creation. */
+const sentNewDrafts = new Map<string, InvoiceDraft[]>();
+
+/** The proposed due date is the time at which the editor was opened, some days later. Chosen ones are full minutes. */
+const hasOwnDueDate = ({ dueDate }: InvoiceDraft, invoice: RemoteInvoice): boolean => {
+  const time = new Date(dueDate ?? '').getTime();
+  return time % 60_000 > 0 && time === Date.parse(invoice.dueDate ?? '');
+};
+
+const hasSameTitleAndLines = (draft: InvoiceDraft, { items, title }: RemoteInvoice): boolean =>
+  (!draft.title || title?.trim() === draft.title.trim()) &&
+  describeLines(toLines(items)) === describeLines(draft.items);
+
+async function createInvoice(draft: InvoiceDraft): Promise<SavedInvoice> {
+  const key = draft.kid ?? randomUuid();
+  const sent = sentNewDrafts.get(key) ?? [];
+  const versions = [...sent, draft];
+  const created = await createOnce<SavedInvoice>({
+    key,
     readKnown: () => selectColumn('Invoices', 'invoiceId'),
-    create: (arrived) => sendInvoice(arrived?.id, draft),
-    find: async (isNew) =>
-      (await requestInvoices(draft.contactId)).find(
-        ({ id, dateCreated, items, title }) =>
-          isNew(dateCreated, id) &&
-          (!draft.title || title?.trim() === draft.title.trim()) &&
-          describeLines(toLines(items)) === describeLines(draft.items),
-      ),
+    async create(arrived) {
+      sentNewDrafts.set(key, versions);
+      return sendInvoice(arrived?.id, arrived ? layOverArrived(draft, sent, arrived) : draft);
+    },
+    async find(isNew) {
+      const added = (await requestInvoices(draft.contactId)).filter(({ dateCreated, id }) =>
+        isNew(dateCreated, id),
+      );
+      // A colleague may have changed the lines or the title since.
+      const findBy = (matches: typeof hasOwnDueDate) =>
+        added.find((invoice) => versions.some((version) => matches(version, invoice)));
+      return findBy(hasOwnDueDate) ?? findBy(hasSameTitleAndLines);
+    },
   });
+  sentNewDrafts.delete(key);
+  return created;
+}
 
 /** Creates an invoice again that a colleague has deleted while it was edited. */
 const recreateInvoice = (id: number, draft: InvoiceDraft): Promise<SavedInvoice> =>

@@ -17,27 +17,38 @@ const valuesOf = (invoice: RemoteInvoice): InvoiceValues => ({
 const idOf = (line: InvoiceLine) => line.moneyItemId ?? lineKey(line);
 const byId = ({ items }: InvoiceValues) => new Map(items.map((line) => [idOf(line), line]));
 
+const describeProduct = ({ productId, name }: InvoiceLine) => productId ?? name;
+
 /**
  * Gives the lines that an earlier save has added the ids that they have at the service. They keep their keys, since one
- * of them may be open in another screen.
+ * of them may be open in another screen. `descriptions` tell which line is which, the most exact one first.
  */
-function adoptIds(versions: readonly InvoiceValues[], current: InvoiceValues): InvoiceValues[] {
+function adoptIds(
+  versions: readonly InvoiceValues[],
+  current: InvoiceValues,
+  descriptions: readonly ((line: InvoiceLine) => unknown)[],
+): InvoiceValues[] {
   const sent = versions.slice(0, -1).flatMap(({ items }) => items);
   const [known, stored] = [new Set(sent.map(idOf)), byId(current)];
   const added = current.items.filter((line) => !known.has(idOf(line)));
   const ids = new Map<number | string, number | undefined>();
-  for (const line of sent.filter((other) => !stored.has(idOf(other)))) {
-    const index = added.findIndex((other) => describeLine(other) === describeLine(line));
-    if (index >= 0 && !ids.has(idOf(line))) ids.set(idOf(line), added.splice(index, 1)[0].moneyItemId);
-  }
+  for (const describe of descriptions)
+    for (const line of sent.filter((other) => !stored.has(idOf(other)))) {
+      const index = added.findIndex((other) => describe(other) === describe(line));
+      if (index >= 0 && !ids.has(idOf(line))) ids.set(idOf(line), added.splice(index, 1)[0].moneyItemId);
+    }
   const adopt = (line: InvoiceLine) =>
     ids.has(idOf(line)) ? { ...line, key: lineKey(line), moneyItemId: ids.get(idOf(line)) } : line;
   return versions.map((values) => ({ ...values, items: values.items.map(adopt) }));
 }
 
 /** Lays an edit over `current`. Its versions are what was opened, what may have been sent since, and what there is now. */
-function layEdit(versions: readonly InvoiceValues[], current: InvoiceValues): InvoiceValues {
-  const adopted = adoptIds(versions, current);
+function layEdit(
+  versions: readonly InvoiceValues[],
+  current: InvoiceValues,
+  descriptions: readonly ((line: InvoiceLine) => unknown)[] = [describeLine],
+): InvoiceValues {
+  const adopted = adoptIds(versions, current, descriptions);
   const lines = adopted.map(byId);
   const stored = byId(current);
   const edited = adopted.at(-1)!.items.flatMap((line): InvoiceLine[] => {
@@ -72,3 +83,16 @@ export const layOverCurrent = (
 /** Lays what the user changed while `sent` was saved over the result, from which the editing goes on. */
 export const keepEdits = (edited: InvoiceValues, sent: InvoiceValues, saved: RemoteInvoice): InvoiceValues =>
   layEdit([sent, edited], valuesOf(saved));
+
+/**
+ * Lays what the user changed since a new invoice was first sent over the invoice that arrived without a response. All its
+ * lines have arrived, so one that a colleague has changed is still known by its product.
+ */
+export const layOverArrived = (
+  draft: InvoiceDraft,
+  sent: readonly InvoiceValues[],
+  arrived: RemoteInvoice,
+): InvoiceDraft => ({
+  ...draft,
+  ...layEdit([...sent, draft], valuesOf(arrived), [describeLine, describeProduct]),
+});

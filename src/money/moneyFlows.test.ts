@@ -178,6 +178,31 @@ test('a new invoice whose response is lost is found, or updated by the next try'
   expect(created()).toEqual([2, 5]);
 });
 
+test('a new invoice that a colleague has changed before its response got through is saved once, with both changes', async () => {
+  const app = await start();
+  const items = [{ name: 'Cake', description: null, price: '9', quantity: '1', productId: null }];
+  const save = (quantity: string) => {
+    const dueDate = new Date('2026-04-01T09:13:07.123Z');
+    const draft = { ...CONTACT, kid: 'changed', dueDate, items: [{ ...items[0], quantity }] };
+    return app.run(InvoiceActions.update(draft), InvoiceActions.UPDATE_SUCCESS, InvoiceActions.UPDATE_FAIL);
+  };
+  const before = bakery().invoices.size;
+  service.control.fail(
+    { contains: 'createOrUpdateInvoice', times: 1, loseAnswer: true },
+    { contains: 'invoiceList', times: 1, drop: true },
+  );
+  expect(await save('1')).toBe(InvoiceActions.UPDATE_FAIL);
+  const created = [...bakery().invoices.values()].at(-1)!;
+  created.items = created.items!.map((item) => ({ ...item, price: 6 }));
+
+  service.control.fail({ contains: 'createOrUpdateInvoice', times: 1, drop: true });
+  expect(await save('2')).toBe(InvoiceActions.UPDATE_FAIL);
+  expect(await save('2')).toBe(InvoiceActions.UPDATE_SUCCESS);
+  expect(bakery().invoices.size).toBe(before + 1);
+  const { items: saved } = [...bakery().invoices.values()].at(-1)!;
+  expect(toLines(saved).map(({ price, quantity }) => [price, quantity])).toEqual([[6, 2]]);
+});
+
 test('a new invoice that never arrived is not taken for a colleague’s with the same lines', async () => {
   const app = await start();
   const items = [{ name: 'Cake', description: null, price: '9', quantity: '1', productId: null }];
