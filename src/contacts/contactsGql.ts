@@ -133,9 +133,11 @@ async function undoTags(localId: string, contactId: number, changes: ContactChan
   await mergeContacts([{ id: contactId, tags }], 'remote');
 }
 
-async function undoDeletion(contact: Contact): Promise<void> {
-  const hasChanges = (await readUnsentChanges(contact.id)) !== undefined;
-  await contact.updateSyncStatus(hasChanges ? SyncStatus.UPDATED : SyncStatus.SYNCED);
+async function undoDeletion({ id, contactId }: Contact): Promise<void> {
+  const hasChanges = (await readUnsentChanges(id)) !== undefined;
+  await mergeContacts([
+    { id, contactId, offlineSyncStatus: hasChanges ? SyncStatus.UPDATED : SyncStatus.SYNCED },
+  ]);
 }
 
 /** The whole contact, as the service takes it: its current copy with the user's changes. */

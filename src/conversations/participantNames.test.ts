@@ -38,7 +38,14 @@ test('conversations follow the names and the numbers of the contacts', async () 
   expect(await named()).toEqual([[7, 'Anna', 'anna'], nobody, [7, 'Anna', 'anna']]);
   await save('Anna', NEXT);
   expect(await named()).toEqual([nobody, [7, 'Anna', 'anna'], nobody]);
-  await softDeleteContacts({ ids: [(await firstIn(NEXT)).id!] });
+
+  const ids = [(await firstIn(NEXT)).id!];
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  service.control.fail({ contains: 'DeleteContacts', status: 403, times: 1 });
+  app.setConnected(true);
+  await app.run({ type: 'SOFT_DELETE_CONTACT', ids }, 'DELETE_CONTACT_FAIL');
+  expect(await named()).toEqual([nobody, [7, 'Anna', 'anna'], nobody]);
+  await softDeleteContacts({ ids });
   expect(await named()).toEqual([nobody, nobody, nobody]);
   await service.close();
 });

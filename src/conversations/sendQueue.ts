@@ -52,16 +52,18 @@ export async function sendInTurn({ timelineId, kid, prepare, send }: Send): Prom
     if (!message.mediaPreview) await former;
     return send(message);
   });
-  const ended = prepared
+  const ended: Promise<void> = prepared
     .then((message) => (message?.mediaPreview ? undefined : turn))
     .catch(() => undefined)
-    .then(() => former);
+    .then(() => former)
+    .then(() => {
+      if (lastSends.get(timelineId) === ended) lastSends.delete(timelineId);
+    });
   lastSends.set(timelineId, ended);
   pending.add(kid);
   try {
     return await turn;
   } finally {
     pending.delete(kid);
-    if (lastSends.get(timelineId) === ended) lastSends.delete(timelineId);
   }
 }
