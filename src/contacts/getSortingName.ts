@@ -6,7 +6,7 @@ type Named = Pick<ContactEntry, 'givenName' | 'middleName' | 'familyName' | 'ema
 export function getSortingName(contact?: Named | null): string {
   if (!contact) return '';
   const { givenName, middleName, familyName, emailAddresses } = contact;
-  const parts = [givenName, middleName, familyName, emailAddresses?.[0]?.email];
+  const parts = [givenName, middleName, familyName, emailAddresses?.find(({ email }) => email)?.email];
   return parts
     .map((part) => String(part ?? '').trim())
     .join('')

@@ -40,11 +40,13 @@ test('rows of lists fall back from names over addresses to numbers', () => {
   expect(getRecordContactDisplayName({}, numbers, [])).toBe('(415) 555-0117');
   expect(getContactSubtitle({ cache_companyName: 'Lee & Co' }, emails, numbers)).toBe('Lee & Co');
   expect(getContactSubtitle({}, undefined, numbers)).toBe('4155550117');
-  expect([null, 7, [null], { email: 'me@x.example' }].map(getDisplayEmail)).toEqual([
+  const emptied = [{ email: '', field: 'EMAIL1' }, emails[0]];
+  expect([null, 7, [null], { email: 'me@x.example' }, emptied].map(getDisplayEmail)).toEqual([
     '',
     '',
     '',
     'me@x.example',
+    'b@x.example',
   ]);
 });
 

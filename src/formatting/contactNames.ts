@@ -41,7 +41,8 @@ export function getShortName(contact?: NamedContact | null): Text | undefined {
 /** The main address of a list, or the one of a single person. */
 export function getDisplayEmail(emailAddresses?: unknown): string {
   const list = [emailAddresses].flat() as (EmailAddress | null | undefined)[];
-  const main = list.find((entry) => entry?.field === 'EMAIL1')?.email || list[0]?.email;
+  const first = list.find((entry) => entry?.field === 'EMAIL1');
+  const main = [first, ...list].find((entry) => entry?.email)?.email;
   return typeof main === 'string' ? main : '';
 }
 

@@ -73,8 +73,12 @@ test.each<[string, () => void, string, object | undefined]>([
     { contactId: null },
   ],
   [
-    'an e-mail goes to the first address when none is named',
-    () => shortcuts.showEmailModal({ emailAddress: '', emailAddresses: [{ email: 'a@example.com' }] }),
+    'an e-mail goes to the first address that is not emptied when none is named',
+    () =>
+      shortcuts.showEmailModal({
+        emailAddress: '',
+        emailAddresses: [{ email: '' }, { email: 'a@example.com' }],
+      }),
     Modals.EMAIL_FORM,
     { emailAddress: 'a@example.com', isSendingVCF: false },
   ],

@@ -243,7 +243,7 @@ const money = {
   showEmailModal: (params: Email): void =>
     navigate(Modals.EMAIL_FORM, {
       ...fill(params, { isSendingVCF: false }),
-      emailAddress: params.emailAddress || params.emailAddresses?.[0]?.email || '',
+      emailAddress: params.emailAddress || params.emailAddresses?.find(({ email }) => email)?.email || '',
     }),
 };
 
