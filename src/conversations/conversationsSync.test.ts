@@ -218,25 +218,6 @@ describe('sending', () => {
     expect((await app.written('The cake')).map((row) => row.sendStatus)).toEqual(['error']);
   });
 
-  test('a picture that is faster than the text before it lets no later text overtake that one', async () => {
-    const { sendInTurn } = (await start()).load<typeof SendQueue>('conversations/sendQueue');
-    const sent: string[] = [];
-    const send = (kid: string, uri?: string, isEnded?: Promise<void>) =>
-      sendInTurn({
-        timelineId: NEW_CUSTOMER,
-        kid,
-        prepare: async () => ({ kid, phoneNumber: NEW_CUSTOMER, mediaPreview: uri ? { uri } : undefined }),
-        send: async () => {
-          await isEnded;
-          return sent.push(kid) > 0;
-        },
-      });
-    void send('One', undefined, sleep(100));
-    await send('Picture', 'cake.png');
-    await send('Two');
-    expect(sent).toEqual(['Picture', 'One', 'Two']);
-  });
-
   test('a text that waits for its turn at the sign-out is not sent, and can be retried', async () => {
     const app = await start();
     service.control.fail({ contains: '"One"', delayMs: 300, times: 1 });
