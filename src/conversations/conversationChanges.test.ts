@@ -84,6 +84,19 @@ test('texts that were read without a connection are not unread again with the ne
   expect([await app.unreadHere(), app.unreadThere()]).toEqual([0, 0]);
 });
 
+test('a text that is read while an older read mark is sent again stays read', async () => {
+  const app = await start();
+  service.control.fail(OFFLINE);
+  app.dispatch(TimelineActions.markRead(app.id));
+  await untilQuiet(service);
+  service.control.clear();
+  service.play('A text arrives', { from: app.id });
+  await app.run(TimelineActions.fetchElements(app.id), TimelineActions.FETCH_ELEMENTS_SUCCESS);
+  app.dispatch(TimelineActions.markRead(app.id));
+  await untilQuiet(service);
+  expect([await app.unreadHere(), app.unreadThere()]).toEqual([0, 0]);
+});
+
 test.each([
   ['message', 'an outage', OFFLINE, 1, []],
   ['message', 'a refusal', { errorStatus: 403 }, 0, [[GENERIC]]],

@@ -91,6 +91,8 @@ async function findUnreadSince(timelineId: TimelineId, time: string): Promise<Ti
 async function repeat(timelineId: TimelineId, mark: ReadMark): Promise<void> {
   if ('unreadFrom' in mark) return markElement(timelineId, { ...mark.unreadFrom, isLastIncoming: false });
   await fetchNewElements(timelineId);
+  // The user may have read what has arrived.
+  if (!equal((await marks.read())[timelineId], mark)) return;
   const next = await findUnreadSince(timelineId, mark.readUntil);
   if (next)
     return markElement(timelineId, { timelineElementId: next.timelineElementId, elementType: next.type });
