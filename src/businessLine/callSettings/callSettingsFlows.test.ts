@@ -307,6 +307,25 @@ describe('business hours that were saved at UTC+1', () => {
     });
     offset.mockRestore();
   });
+
+  test('are forgotten once a colleague has changed them', async () => {
+    const app = await start();
+    const { details } = bakery().line;
+    const load = async (hours: BusinessHoursSegment[]) => {
+      details!.businessHours = hours;
+      await app.run(PhoneAccountActions.load(), PhoneAccountActions.LOAD_SUCCESS);
+      await untilQuiet(service);
+    };
+    const offset = jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(-60);
+    await app.run(SnoozeActions.updateBusinessHoursSettings(SAVED, 'custom'), CHANGES_SETTLED);
+    await untilQuiet(service);
+    await load(monday('08:00', '17:00'));
+    offset.mockReturnValue(-120);
+    // An hour later by the clock than what this phone had saved.
+    await load(SAVED);
+    offset.mockRestore();
+    expect(details!.businessHours).toEqual(SAVED);
+  });
 });
 
 test('a refused load leaves the caller verification approved', async () => {

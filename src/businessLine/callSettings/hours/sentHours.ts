@@ -1,3 +1,4 @@
+import equal from 'fast-deep-equal';
 import { storedEntries } from '../../../database/storedEntries';
 import { getTimeZone } from '../../../host/localization';
 import type { BusinessHoursSegment, PhoneLineDetails } from '../../../state/sessionTypes';
@@ -15,12 +16,6 @@ interface SentHours {
 
 /** The last hours that this phone has sent, and the last that the service has confirmed: a response may be lost. */
 const sentHours = storedEntries<SentHours>('sent-business-hours');
-
-const readSent = (): Promise<SentHours[]> =>
-  sentHours.read().then(Object.values<SentHours>, (error) => {
-    logError('Unable to read the sent business hours', error);
-    return [];
-  });
 
 /** The service may return the segments in another order. */
 const toText = (segments: BusinessHoursSegment[]): string =>
@@ -40,6 +35,15 @@ export async function sendBusinessHours(segments: BusinessHoursSegment[], type: 
   await note('confirmed');
 }
 
+/** What this phone has sent as these hours. If somebody else has changed them, its entries no longer apply. */
+async function findSent(segments: string, type?: string | null): Promise<SentHours | undefined> {
+  const entries = Object.entries(await sentHours.read());
+  const [, found] = entries.find(([, sent]) => sent.segments === segments && sent.type === type) ?? [];
+  if (!found)
+    await Promise.all(entries.map(([id, sent]) => sentHours.remove(id, (entry) => equal(entry, sent))));
+  return found;
+}
+
 /**
  * The line's hours for the present offset from UTC, if this phone has sent them and its clock has changed since. Null
  * after a journey, and for hours that somebody else has saved.
@@ -47,9 +51,8 @@ export async function sendBusinessHours(segments: BusinessHoursSegment[], type: 
 export async function adaptToClock(line?: PhoneLineDetails | null): Promise<BusinessHoursSegment[] | null> {
   const { businessHours, businessHoursType } = line ?? {};
   if (!businessHours?.length) return null;
-  const text = toText(businessHours);
-  const sent = (await readSent()).find(
-    ({ segments, type }) => segments === text && type === businessHoursType,
+  const sent = await findSent(toText(businessHours), businessHoursType).catch((error) =>
+    logError('Unable to read the sent business hours', error),
   );
   if (!sent || sent.timeZone !== getTimeZone() || sent.offset === getUtcOffset()) return null;
   return businessHours.map((segment) =>
