@@ -76,6 +76,12 @@ const withTypedReplies = (details: PhoneLineDetails, { typedReplies }: SessionSt
     details,
   );
 
+/** The typed replies without those that have arrived, perhaps without a response. */
+const withoutArrived = ({ autoReply }: PhoneLineDetails, { typedReplies }: SessionState) =>
+  Object.fromEntries(
+    Object.entries(typedReplies).filter(([type, body]) => autoReply?.[type as AutoReplyType]?.body !== body),
+  );
+
 /** Creates missing levels, since a line that was never loaded has none. */
 const showChange: Patch<SessionState> = (change, { phoneAccount, savedLineDetails }) => {
   const details = phoneAccount?.details ?? {};
@@ -94,6 +100,7 @@ export const phoneAccountCases: Record<string, Patch<SessionState>> = {
     phoneAccountLoaded: true,
     phoneAccountError: null,
     ...(phoneAccount && { savedLineDetails: null }),
+    ...(phoneAccount?.details && { typedReplies: withoutArrived(phoneAccount.details, state) }),
   }),
   [PhoneAccountActions.LOAD_ERROR]: ({ errors }: { errors: string[] }) => ({
     errors,

@@ -229,6 +229,20 @@ test('a refused reply keeps its text, also when another setting changes', async 
   expect(bakery().line.details?.autoReply.fromCall.body).toBe('Closed today');
 });
 
+test("a reply whose response was lost does not hide a colleague's later one", async () => {
+  const app = await start();
+  const reply = () => bakery().line.details!.autoReply.fromCall;
+  service.control.fail({ contains: 'enableAutoReply', loseAnswer: true, times: 1 });
+  await app.run(
+    PhoneAccountActions.enableAutoReply('fromCall', 'Closed today'),
+    PhoneAccountActions.LOAD_SUCCESS,
+  );
+  expect(reply().body).toBe('Closed today');
+  reply().body = 'Open again';
+  await app.run(PhoneAccountActions.load(), PhoneAccountActions.LOAD_SUCCESS);
+  expect(app.details().autoReply?.fromCall?.body).toBe('Open again');
+});
+
 test('the last choice wins although the first request is slow', async () => {
   const app = await start();
   service.control.fail({ contains: '"daily"', delayMs: 300 });
