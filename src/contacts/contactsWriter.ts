@@ -23,7 +23,7 @@ import { formatTransactionalPhoneNumber, type WrittenNumber } from '../formattin
 import { randomUuid } from '../host/digest';
 import { logError } from '../utils/logError';
 import type { ContactEntry } from './contactEntries';
-import { contactsMerge, type DataOrigin } from './contactsMerge';
+import { contactsMerge, isWhole, type DataOrigin } from './contactsMerge';
 import { findNumberOwner } from './numberOwners';
 import { pendingContactUploads } from './pendingContactUploads';
 import { layUnsentOver, recordEdits } from './unsentChanges';
@@ -33,8 +33,10 @@ const tableName = CONTACT_TABLE_NAME;
 type ById = { id: Id; idField?: string | null };
 
 /** Conversations keep the names of their contacts. The contacts are stored all the same if this fails. */
-const updateConversations = (contactIds: Id[]): Promise<void> =>
-  updateParticipants(contactIds).catch((error) => logError('Unable to update participants', error));
+async function updateConversations(contactIds: Id[]): Promise<void> {
+  if (contactIds.length === 0) return;
+  await updateParticipants(contactIds).catch((error) => logError('Unable to update participants', error));
+}
 
 /**
  * Merges contacts with all that belongs to them in one write, and resolves with their local ids. It rejects when
@@ -47,9 +49,12 @@ export async function mergeContacts(contacts: ContactEntry[], dataOrigin?: DataO
   }));
   const prepare = dataOrigin && { local: recordEdits, remote: layUnsentOver }[dataOrigin];
   const stored = await mergePage(contactsMerge(dataOrigin), async () => prepare?.(keyed) ?? keyed);
-  const localIds = keyed.flatMap(({ key }) => stored.get(String(key)) ?? []);
-  await updateConversations(localIds);
-  return localIds;
+  const localIdsOf = (list: typeof keyed) => list.flatMap(({ key }) => stored.get(String(key)) ?? []);
+  // What is fetched of a contact on its own, such as its tags, changes no name.
+  await updateConversations(
+    localIdsOf(keyed.filter((contact) => dataOrigin !== 'remote' || isWhole(contact))),
+  );
+  return localIdsOf(keyed);
 }
 
 /** The same, but a failure is only logged. */

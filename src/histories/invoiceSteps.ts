@@ -22,7 +22,8 @@ export const invoices = formSteps<InvoiceDraft, RemoteInvoice>({
     title,
     contactId: CUSTOMER,
     notes: '',
-    dueDate: new Date(Date.now() + DUE_IN_MS),
+    // Two editors are hardly opened in the same millisecond, as they are in virtual time.
+    dueDate: new Date(Date.now() + DUE_IN_MS + Number(title.split(' ')[1])),
     items: [{ name: 'Cake', description: null, price: '9', quantity: '1', productId: null }],
   }),
   open: async ({ app }, id) => {

@@ -51,6 +51,8 @@ export function AddressAutoCompleteSelectContainer(props: Props) {
   );
   const select = async (placeId: string, mainText: string) => {
     pick.current = placeId;
+    // Done takes this text if it is tapped before the details have arrived.
+    onQuery(mainText);
     try {
       const place = await getPlace(key, placeId, sessionToken);
       if (pick.current === placeId) props.onAddressSelect(place, mainText);

@@ -12,6 +12,7 @@ jest.mock('../../utils/logError');
 type Answer = { url: URL; resolve: (body: unknown) => void; reject: (error: Error) => void };
 const requests: Answer[] = [];
 const onAddressSelect = jest.fn();
+const onQuery = jest.fn();
 
 beforeEach(async () => {
   requests.length = 0;
@@ -26,7 +27,7 @@ beforeEach(async () => {
     <AddressAutoCompleteSelectContainer
       onAddressSelect={onAddressSelect}
       onCustomAddressSelect={() => {}}
-      onQuery={() => {}}
+      onQuery={onQuery}
       placesAutoCompleteKey="the key"
     />,
   );
@@ -76,11 +77,12 @@ test('a failed search keeps the list, and the log never sees the key', async () 
   );
 });
 
-test('a place that arrives after the sheet has gone changes nothing', async () => {
+test('a picked place counts as typed until its details arrive, which change nothing once the sheet has gone', async () => {
   await type('Mill');
   await answer(requests[0], 'Mill Road');
   await fireEvent.press(screen.getByText(/Road/));
   expect(requests[1].url.searchParams.get('placeid')).toBe('Mill Road');
+  expect(onQuery).toHaveBeenLastCalledWith('Mill Road');
   await screen.unmount();
   await act(async () => requests[1].resolve({ result: {} }));
   expect(onAddressSelect).not.toHaveBeenCalled();

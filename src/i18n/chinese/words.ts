@@ -76,7 +76,7 @@ export const chineseWords = {
   deleteContactDialog: '确定要删除这位联系人吗？',
   deleteContactsDialog: '确定要删除这些联系人吗？',
   editPermissions: '您似乎没有编辑此联系人的权限。您的更改已撤销。',
-  contactRefused: '您的帐户未接受{{name}}的信息，这些信息仅保存在此手机上。请检查。',
+  contactRefused: '您的帐户未接受{{name}}的信息。请检查。',
   deletePermissions: '您似乎没有删除联系人的权限。',
   deleteConversation: '删除对话',
   deleteConversationDialogExtended:

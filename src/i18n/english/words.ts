@@ -76,8 +76,7 @@ export const wordsTexts = {
   deleteContactsDialog: 'Are you sure you want to delete these contacts?',
   editPermissions:
     "Looks like you don't have permission to edit this contact. Your changes have been undone.",
-  contactRefused:
-    "Your account didn't accept the details of {{name}}, which are only on this phone. Please check them.",
+  contactRefused: "Your account didn't accept the details of {{name}}. Please check them.",
   deletePermissions: "Looks like you don't have permission to delete contacts.",
   deleteConversation: 'Delete conversation',
   deleteConversationDialogExtended:

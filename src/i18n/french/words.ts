@@ -77,8 +77,7 @@ export const frenchWords = {
   deleteContactsDialog: 'Voulez-vous vraiment supprimer ces contacts ?',
   editPermissions:
     'Vous n’avez pas l’autorisation de modifier ce contact. Vos modifications ont été annulées.',
-  contactRefused:
-    'Votre compte n’a pas accepté les données de {{name}}, qui ne sont que sur ce téléphone. Vérifiez-les.',
+  contactRefused: 'Votre compte n’a pas accepté les données de {{name}}. Vérifiez-les.',
   deletePermissions: 'Vous n’avez pas l’autorisation de supprimer des contacts.',
   deleteConversation: 'Supprimer la conversation',
   deleteConversationDialogExtended:

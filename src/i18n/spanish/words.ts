@@ -77,8 +77,7 @@ export const spanishWords = {
   deleteContactDialog: '¿Seguro que quieres eliminar este contacto?',
   deleteContactsDialog: '¿Seguro que quieres eliminar estos contactos?',
   editPermissions: 'Parece que no tienes permiso para editar este contacto. Se han deshecho tus cambios.',
-  contactRefused:
-    'Tu cuenta no ha aceptado los datos de {{name}}, que solo están en este teléfono. Revísalos.',
+  contactRefused: 'Tu cuenta no ha aceptado los datos de {{name}}. Revísalos.',
   deletePermissions: 'Parece que no tienes permiso para eliminar contactos.',
   deleteConversation: 'Eliminar conversación',
   deleteConversationDialogExtended:
