@@ -22,15 +22,26 @@ interface Write {
 export class Field {
   private writes: Write[];
   private readonly former: string[] = [];
+  /** Every value that it has ever had: a form may have been open for long. */
+  private readonly known: Set<string>;
 
   constructor(value: string) {
     this.writes = [{ by: null, value, hasArrived: true }];
+    this.known = new Set([value]);
   }
 
-  /** A user replaces their own values and those that they saw, but none that they could not know. */
+  hasHeld = (value: string): boolean => this.known.has(value);
+
+  /**
+   * A user replaces their own values and those that they saw, but none that they could not know. What was removed from a
+   * list while a form was open may come back with the change, or stay away.
+   */
   write(by: string, value: string, seen: string): void {
+    this.known.add(value);
     const isReplaced = (write: Write) =>
-      write.by === null || write.by === by || (write.hasArrived && write.value === seen);
+      (write.by === null && (write.value !== '' || !seen)) ||
+      write.by === by ||
+      (write.hasArrived && write.value === seen);
     this.former.push(...this.writes.filter(isReplaced).map((write) => write.value));
     this.writes = [...this.writes.filter((write) => !isReplaced(write)), { by, value, hasArrived: false }];
   }
@@ -96,7 +107,7 @@ export class Expected {
 
   /** Replaces or, with an empty value, removes the entry that the user saw. */
   change(by: string, list: string, value: string, seen: string): void {
-    this.lists[list]?.find((field) => field.allowed(true).includes(seen))?.write(by, value, seen);
+    this.lists[list]?.find((field) => field.hasHeld(seen))?.write(by, value, seen);
   }
 
   /** A phone that got no response to its upload can't tell a deletion from a lost request, and sends it again. */
@@ -152,8 +163,11 @@ export class Expected {
     this.hasArrived = true;
     const { values = {}, lists = {} } = copy ?? {};
     for (const [name, field] of Object.entries(this.values)) field.settle(values[name] ?? '');
-    for (const name of Object.keys(this.lists))
-      this.lists[name] = (lists[name] ?? []).map((value) => new Field(value));
+    for (const [name, entries] of Object.entries(this.lists))
+      for (const entry of entries) {
+        const choices = entry.allowed(true);
+        entry.settle(lists[name]?.find((value) => choices.includes(value)) ?? '');
+      }
     this.haveCrossed = false;
   }
 }

@@ -44,6 +44,22 @@ const createNote = (note: Schema['NoteInput'], kid: string): Promise<Schema['Not
   });
 };
 
+/** Whether a colleague has deleted the note, or a lost response did. Without a response nobody knows. */
+async function isDeleted(id: number, contactId: number | null): Promise<boolean> {
+  const notes = await getRemoteNotes(contactId).catch(() => null);
+  return notes !== null && notes.every((note) => note.id !== id);
+}
+
+/** A note that was deleted while it was edited is created again. */
+async function changeNote(id: number, note: Schema['NoteInput'], kid: string): Promise<Schema['Note']> {
+  try {
+    return await sendNote(note);
+  } catch (error) {
+    if (await isDeleted(id, note.contactId ?? null)) return createNote({ ...note, id: null }, kid);
+    throw error;
+  }
+}
+
 export async function updateOrCreateNote({
   user,
   kid = randomUuid(),
@@ -52,7 +68,7 @@ export async function updateOrCreateNote({
   // The service would store the note without a contact.
   if (!entry.contactId) throw new Error('The contact of the note has not been uploaded yet');
   const note = { ...entry, userId: entry.userId ?? user?.id ?? 0 };
-  const saved = await (note.id ? sendNote(note) : createNote(note, kid));
+  const saved = await (note.id ? changeNote(note.id, note, kid) : createNote(note, kid));
   const id = (await createOrUpdateNotes([saved])).get(String(saved.id));
   if (!id) throw new Error('The saved note has no id');
   return { id };
@@ -69,8 +85,7 @@ export async function deleteNote({ id, noteId, contactId }: DeletedNote): Promis
   } catch (error) {
     // The note may be gone all the same: the response was lost, or a colleague has deleted it.
     const contact = await findRelated('Contacts', contactId);
-    const notes = contact && (await getRemoteNotes(contact.contactId).catch(() => null));
-    if (!notes || notes.some((note) => note.id === noteId)) throw error;
+    if (!contact || !(await isDeleted(noteId, contact.contactId))) throw error;
   }
   await deleteStoredNote(id);
 }

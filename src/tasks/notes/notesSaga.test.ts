@@ -45,16 +45,27 @@ test('only the newest fetch is stored, and it replaces the notes of the contact 
 test('each save hears its own outcome', async () => {
   const { bride, rows, saveNote } = await start();
   const note = { id: null, body: 'Went well', user: { id: 101 }, type: 'Call' };
-  const [saved, ...failed] = await Promise.all([
+  const [saved, failed] = await Promise.all([
     saveNote({ ...note, contactId: bride }),
     saveNote({ ...note, contactId: null }),
-    saveNote({ ...note, contactId: bride, id: 1 }),
   ]);
-  expect(failed).toEqual([null, null]);
+  expect(failed).toBeNull();
   expect((await rows()).find(({ id }) => id === saved?.id)?.body).toBe('Went well');
   expect([...atService().values()].filter(({ body }) => body === 'Went well')).toMatchObject([
     { userId: 101, type: 'Call' },
   ]);
+});
+
+test('a note that a colleague deletes while it is edited is created again, once', async () => {
+  const { bride, rows, saveNote } = await start();
+  const opened = [...atService().values()].find(({ contactId }) => contactId === bride)!;
+  atService().delete(opened.id);
+  const note = { id: opened.id, kid: 'edited', body: 'Typed', contactId: bride, user: { id: 101 } };
+  service.control.fail({ contains: 'noteList', times: 1, drop: true });
+  expect(await saveNote(note)).toBeNull();
+  expect(await saveNote(note)).not.toBeNull();
+  await rows();
+  expect([...atService().values()].filter(({ body }) => body === 'Typed')).toHaveLength(1);
 });
 
 const DAY_MS = 24 * 60 * 60_000;
