@@ -2,14 +2,17 @@ import type { Task } from '../database/models/Task';
 import { findRecord } from '../database/recordHelpers';
 import type { SyncStatus } from '../database/syncStatus';
 import type { TableName } from '../database/recordTypes';
+import type { TaskField } from './taskChanges';
 import type { TaskEntry } from './taskTypes';
 
 /** The row with this local id; null without an id, or if the row is gone. */
 export const findRelated = async <Name extends TableName>(tableName: Name, id?: string | null) =>
   id ? findRecord({ tableName, id }).catch(() => null) : null;
 
+type WholeTask = TaskEntry & Required<Pick<TaskEntry, Exclude<TaskField, 'contact' | 'user'>>>;
+
 /** Reads a whole task, so that changing one field doesn't lose the others. */
-export async function readTask(row: Task): Promise<TaskEntry> {
+export async function readTask(row: Task): Promise<WholeTask> {
   const [contact, user] = await Promise.all([
     findRelated('Contacts', row.contactId),
     findRelated('Users', row.userId),

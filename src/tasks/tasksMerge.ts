@@ -14,8 +14,10 @@ import type { TaskEntry } from './taskTypes';
 export type KeyedTask = TaskEntry & { key?: Id };
 type TaskMerge = Merge<KeyedTask, 'Tasks'>;
 
+type TaskColumns = Required<Omit<Values<'Tasks'>, 'kid' | 'offlineSyncStatus' | 'taskId' | 'user'>>;
+
 /** A task is always written whole: a field that it lacks empties the column. */
-export const taskColumns = (task: TaskEntry): Values<'Tasks'> => ({
+export const taskColumns = (task: TaskEntry): TaskColumns => ({
   title: task.title ?? null,
   description: task.description ?? null,
   type: task.type ?? null,
