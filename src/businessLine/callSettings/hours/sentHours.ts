@@ -46,7 +46,7 @@ async function findSent(segments: string, type?: string | null): Promise<SentHou
 
 /**
  * The line's hours for the present offset from UTC, if this phone has sent them and its clock has changed since. Null
- * after a journey, and for hours that somebody else has saved.
+ * in another time zone, and for hours that somebody else has saved.
  */
 export async function adaptToClock(line?: PhoneLineDetails | null): Promise<BusinessHoursSegment[] | null> {
   const { businessHours, businessHoursType } = line ?? {};
