@@ -1,5 +1,6 @@
 import { Q, type Model } from '@nozbe/watermelondb';
 import type { Observable } from 'rxjs';
+import { updateParticipants } from '../conversations/timelinesMerge';
 import localDatabase from '../database/localDatabase';
 import { mergePage } from '../database/mergePage';
 import type { Contact } from '../database/models/Contact';
@@ -17,7 +18,6 @@ import {
 } from '../database/recordHelpers';
 import { selectRows } from '../database/selectRows';
 import { SyncStatus } from '../database/syncStatus';
-import { updateParticipants } from '../conversations/timelinesMerge';
 import { CONTACT_TABLE_NAME } from '../database/tables/Contact';
 import { formatTransactionalPhoneNumber, type WrittenNumber } from '../formatting/transactionalNumber';
 import { randomUuid } from '../host/digest';

@@ -1,7 +1,7 @@
 import type { Task } from '../database/models/Task';
 import { findRecord } from '../database/recordHelpers';
-import type { SyncStatus } from '../database/syncStatus';
 import type { TableName } from '../database/recordTypes';
+import type { SyncStatus } from '../database/syncStatus';
 import type { TaskField } from './taskChanges';
 import type { TaskEntry } from './taskTypes';
 
