@@ -322,6 +322,23 @@ describe('business hours that were saved at UTC+1', () => {
     offset.mockRestore();
   });
 
+  test('keep their local time although the line could not be loaded at first', async () => {
+    const app = await start();
+    const offset = jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(-60);
+    await app.run(SnoozeActions.updateBusinessHoursSettings(SAVED, 'custom'), CHANGES_SETTLED);
+    await untilQuiet(service);
+    offset.mockReturnValue(-120);
+    service.control.fail({ path: '/graphql', drop: true });
+    await app.run(PhoneAccountActions.load(), PhoneAccountActions.LOAD_ERROR);
+    service.control.clear();
+    await app.run(
+      { type: 'NETWORK_CONNECTION_CHANGED', isNetworkConnected: true },
+      PhoneAccountActions.LOAD_SUCCESS,
+    );
+    offset.mockRestore();
+    expect(bakery().line.details?.businessHours).toEqual(monday('06:00', '15:00'));
+  });
+
   test('are forgotten once a colleague has changed them', async () => {
     const app = await start();
     const { details } = bakery().line;
