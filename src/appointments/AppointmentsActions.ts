@@ -41,11 +41,13 @@ export const AppointmentsActions = {
     appointment: AppointmentInput,
     bookingLink: string | null,
     calendarId: string | null,
+    onBooked?: () => void,
   ) => ({
     type: types.BOOK_APPOINTMENT,
     appointment,
     bookingLink,
     calendarId,
+    onBooked,
   }),
   delete: (appointment: CanceledAppointment) => ({ type: types.DELETE_APPOINTMENT, appointment }),
   fetch: (force = false) => ({ type: types.FETCH_APPOINTMENTS, force }),

@@ -157,11 +157,13 @@ test.each([
 
 test('a booking that is answered with false has failed', async () => {
   const { VTGraphQL } = app.load<typeof Client>('api/VTGraphQL');
-  const booking = bookingOf(await loadSlot(4));
+  const onBooked = jest.fn();
+  const booking = { ...bookingOf(await loadSlot(4)), onBooked };
   jest.spyOn(VTGraphQL, 'mutate').mockResolvedValueOnce({ data: { bookAppointment: false } });
   expect(await app.run(booking, Actions.BOOK_APPOINTMENT_SUCCESS, Actions.BOOK_APPOINTMENT_FAIL)).toBe(
     Actions.BOOK_APPOINTMENT_FAIL,
   );
+  expect(onBooked).not.toHaveBeenCalled();
 });
 
 test.each<

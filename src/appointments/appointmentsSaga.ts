@@ -95,7 +95,6 @@ export function* listAppointmentsSaga({ force }: ActionOf<'list'>) {
   yield put(AppointmentsActions.fetch(force));
 }
 
-/** Screens confirm a cancellation or a booking at once, so another outcome is reported here. */
 const showOutcome = (
   key: `appointments.${'bookedBefore' | 'bookingFailed' | 'cancelFailed'}`,
   values?: { time: string },
@@ -113,7 +112,8 @@ export function* deleteAppointmentSaga({ appointment }: ActionOf<'delete'>) {
   }
 }
 
-export function* bookAppointmentSaga({ appointment, bookingLink, calendarId }: ActionOf<'bookAppointment'>) {
+export function* bookAppointmentSaga(action: ActionOf<'bookAppointment'>) {
+  const { appointment, bookingLink, calendarId, onBooked } = action;
   const owner = currentOwner();
   let bookedStart: string | null = null;
   const isBooked = yield* requestFlow('bookAppointmentSaga', {
@@ -140,6 +140,7 @@ export function* bookAppointmentSaga({ appointment, bookingLink, calendarId }: A
   if (!isBooked) showOutcome('appointments.bookingFailed');
   else if (bookedStart !== appointment.start.dateTime)
     showOutcome('appointments.bookedBefore', { time: formatMediumDateWithTime(bookedStart) });
+  else onBooked?.();
 }
 
 export function* fetchAvailableDaysSaga({ bookingLink, currentDate }: ActionOf<'fetchAvailableDays'>) {

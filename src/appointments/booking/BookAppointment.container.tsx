@@ -27,15 +27,13 @@ import { useDateStep } from './useDateStep';
 
 type Props = ParamsOf<typeof Modals.BOOK_APPOINTMENT>;
 
-/** Leaves the booking for the contact's appointments without waiting for the service; the flow reports a failure. */
+const showAppointments = ({ id }: Contact) => NavigationShortcuts.showAppointments({ contactId: id });
+
 function showScheduled(type: AppointmentType, contact: Contact): void {
-  const showAppointments = () => NavigationShortcuts.showAppointments({ contactId: contact.id });
   const title = [trimUserName(type.title), getContactDisplayName({ contact })].filter(Boolean).join(' with ');
-  NavigationService.popToTop();
-  showAppointments();
   SnackbarUtil.showSnackbar(
     translate('appointments.bookNow.success', { title }),
-    showAppointments,
+    () => showAppointments(contact),
     undefined,
     'long',
   );
@@ -74,8 +72,11 @@ function BookAppointmentContainer({ bookingLink, contactId, location, startDate,
       end: { dateTime: end, timeZone },
       attendees: convertContactsToAttendees([contact], emailAddresses),
     };
-    dispatch(AppointmentsActions.bookAppointment(appointment, type.bookingLink, type.calendarId));
-    showScheduled(type, contact);
+    const onBooked = () => showScheduled(type, contact);
+    dispatch(AppointmentsActions.bookAppointment(appointment, type.bookingLink, type.calendarId, onBooked));
+    // The screen doesn't wait for the service, but only its response tells the outcome.
+    NavigationService.popToTop();
+    showAppointments(contact);
     Analytics.trackEvent(eventName(AnalyticsEvents.APPOINTMENTS, AnalyticsEvents.BOOK_APPOINTMENT_CONFIRM), {
       durationMinutes: type.durationMinutes,
       locationType: type.locationType,
