@@ -1,4 +1,5 @@
 import { getContactDisplayName } from '../formatting/contactNames';
+import { normalizeForeignNumber } from '../formatting/phoneNumbers';
 import { stripNonNumeric } from '../formatting/transactionalNumber';
 import type { ContactEntry } from './contactEntries';
 
@@ -16,8 +17,9 @@ export function stringMatchesContactName(contact: Searched, query?: unknown): bo
 }
 
 export function stringMatchesContactNumber({ phoneNumbers }: Searched, query?: unknown): boolean {
-  if (/[a-z]/i.test(String(query ?? ''))) return false;
-  const digits = stripNonNumeric(query);
+  const text = String(query ?? '');
+  if (/[a-z]/i.test(text)) return false;
+  const digits = stripNonNumeric(normalizeForeignNumber(text));
   return digits !== '' && (phoneNumbers ?? []).some(({ number }) => stripNonNumeric(number).includes(digits));
 }
 

@@ -1,5 +1,5 @@
 import { findPhoneNumbersInText, parsePhoneNumberFromString } from 'libphonenumber-js';
-import { formatAsTyped, isCompleteNumber, withoutTrunkZero } from './phoneNumbers';
+import { formatAsTyped, isCompleteNumber, normalizeForeignNumber } from './phoneNumbers';
 import {
   formatTransactionalPhoneNumber,
   getNumberCountry,
@@ -22,7 +22,7 @@ const typeLetters = (text: string): string =>
 
 /** The phone number in a text such as "Order 12: call Ann, 503-555-0142" or "1-800-FLOWERS". */
 export function findNumberIn(text: WrittenNumber): WrittenNumber {
-  const number = withoutTrunkZero(withoutExtension(text)).trim();
+  const number = normalizeForeignNumber(withoutExtension(text)).trim();
   if (/^[\d\s()+./*＊#-]*$/.test(number)) return number;
   const spelled = /^\+?1?[\s(.-]*\d{3}[\s).-]*((?:[a-z\d][\s.-]?){7,})$/i.exec(number)?.[1];
   // The "1-800" of "1-800-FLOWERS" alone is a number in some countries.

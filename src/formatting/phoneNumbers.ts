@@ -22,8 +22,21 @@ const KEYPAD_WORDS: Record<string, string> = {
  */
 export const isCompleteNumber = (number: WrittenNumber): boolean => /^[^\p{L}\d]*\+/u.test(number);
 
-/** Of "+49 (0) 170 1234567" the zero is dialled only within the country. */
-export function withoutTrunkZero(number: WrittenNumber): WrittenNumber {
+/** "0049 170 1234567" with a plus, where "00" is dialled before a number from abroad. Americans dial 011 there. */
+function withPlus(number: WrittenNumber): WrittenNumber {
+  const complete = number.replace(/^([^\p{L}\d+*＊#]*)00/u, '$1+');
+  if (complete === number) return number;
+  const meant = parsePhoneNumberFromString(complete);
+  const dialled = parsePhoneNumberFromString(number, getCountryCode() as CountryCode | undefined);
+  return meant?.isValid() && meant.number === dialled?.number ? complete : number;
+}
+
+/**
+ * Gives a number from abroad its plus, and leaves out the zero of "+49 (0) 170 1234567", which is dialled only within
+ * the country. Any other text stays as it is.
+ */
+export function normalizeForeignNumber(text: WrittenNumber): WrittenNumber {
+  const number = withPlus(text);
   if (!isCompleteNumber(number) || !/^\D*\d{1,3}\D*0\P{L}*$/u.test(number)) return number;
   const parsed = parsePhoneNumberFromString(number);
   return parsed?.isValid() && !parsed.ext ? parsed.number : number;
@@ -125,9 +138,10 @@ const charactersOf = (text: string): string => text.replace(/[^a-z0-9]/gi, '');
 export function formatAsTyped(text?: unknown): string {
   if (typeof text !== 'string') return '';
   const country = accountCountry();
-  const typed = charactersOf(withoutTrunkZero(text));
+  const number = normalizeForeignNumber(text);
+  const typed = charactersOf(number);
   const hasNote = /^\d{10,}[a-z]/i.test(typed);
-  const isComplete = isCompleteNumber(text);
+  const isComplete = isCompleteNumber(number);
   const isAmerican = country === 'US' && (!isComplete || /^1[a-z0-9]{10}$/i.test(typed));
   const formatted = isAmerican
     ? layOutAmerican(typed, isComplete)

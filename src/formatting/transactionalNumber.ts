@@ -7,7 +7,7 @@ import {
   isCompleteNumber,
   isSupportNumber,
   isWithheldNumber,
-  withoutTrunkZero,
+  normalizeForeignNumber,
 } from './phoneNumbers';
 
 /**
@@ -67,8 +67,9 @@ export function formatTransactionalPhoneNumber(number?: WrittenNumber | null): T
   if (isSupportNumber(number)) return asTransactionalNumber('support');
   // With an area code, the digits of a withheld caller would be a stranger's number.
   if (isWithheldNumber(number)) return asTransactionalNumber(number);
-  const typed = withoutTrunkZero(withoutExtension(number)).replace(/[^0-9＊#]/g, '');
-  return asTransactionalNumber(isCompleteNumber(number) ? typed : addMissingCodes(typed));
+  const normalized = normalizeForeignNumber(withoutExtension(number));
+  const typed = normalized.replace(/[^0-9＊#]/g, '');
+  return asTransactionalNumber(isCompleteNumber(normalized) ? typed : addMissingCodes(typed));
 }
 
 /** The same for several numbers that are joined by commas. */

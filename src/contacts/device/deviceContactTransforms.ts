@@ -1,7 +1,7 @@
 import { getCountryCallingCode, isSupportedCountry, parsePhoneNumberFromString } from 'libphonenumber-js';
 import type { NativeContact } from '../../database/models/NativeContact';
 import { getAbbreviatedCountry } from '../../formatting/countryNames';
-import { isCompleteNumber } from '../../formatting/phoneNumbers';
+import { isCompleteNumber, normalizeForeignNumber } from '../../formatting/phoneNumbers';
 import { getNumberCountry } from '../../formatting/transactionalNumber';
 import { getStateName } from '../../formatting/usStates';
 import type { DeviceContact } from '../../host/deviceContactTypes';
@@ -39,8 +39,11 @@ export function transformPhoneNumber({ label, number = '' }: DeviceNumber, posit
   const type = label?.trim().toLowerCase() ?? '';
   const entry = { field: `PHONE${position}`, type: PHONE_TYPES.includes(type) ? type : null };
   const isAmerican = isAmericanAccount();
+  const normalized = normalizeForeignNumber(number);
   const parsed =
-    isAmerican || isCompleteNumber(number) ? parsePhoneNumberFromString(number, DEFAULT_COUNTRY) : null;
+    isAmerican || isCompleteNumber(normalized)
+      ? parsePhoneNumberFromString(normalized, DEFAULT_COUNTRY)
+      : null;
   if (!parsed?.isPossible()) return { ...entry, number, extension: '' };
   const extension = parsed.ext ?? '';
   parsed.ext = undefined;

@@ -70,13 +70,20 @@ test('an import takes what a contact of the account has room for', () => {
   ]);
 });
 
-test('a German account keeps the country code of American numbers, and local numbers as they are', () => {
+test('a German account keeps the country code of foreign numbers, and local numbers as they are', () => {
   const germany = { ...state, accountDetails: { details: { appCountryCode: 'DE' } } } as RootState;
   connect(germany);
-  const phoneNumbers = ['+1 (503) 555-0199', '030 1234567'].map((number) => ({ label: 'work', number }));
+  const phoneNumbers = ['+1 (503) 555-0199', '0043 664 123456', '030 1234567'].map((number) => ({
+    label: 'work',
+    number,
+  }));
   const [contact] = transformDeviceContacts([{ ...ann, phoneNumbers }]);
   connect(state);
-  expect(contact.phoneNumbers?.map(({ number }) => number)).toEqual(['+1 503 555 0199', '030 1234567']);
+  expect(contact.phoneNumbers?.map(({ number }) => number)).toEqual([
+    '+1 503 555 0199',
+    '+43 664 123456',
+    '030 1234567',
+  ]);
 });
 
 test.each([

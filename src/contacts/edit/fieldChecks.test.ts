@@ -1,13 +1,17 @@
+import { connectStore } from '../../state/access';
 import { getFieldError, getSnapContactFormFieldError } from './fieldChecks';
 
 const PHONE = 'Please enter a valid phone number';
 const EMAIL = 'Please enter a valid email address';
 const WEBSITE = 'Please enter a valid URL';
 
+connectStore({ getState: () => ({ accountDetails: { details: { appCountryCode: 'DE' } } }) } as never);
+
 test.each([
   ['phone', { number: '(415) 555-0101' }, false],
   ['phone', { number: '555 010' }, PHONE],
   ['phone', { number: '12345678901234' }, PHONE],
+  ['phone', { number: '0049 171 5556667' }, false],
   ['phone', { number: '5550101 ext' }, PHONE],
   ['phone', { number: '5550101 EXT' }, false],
   ['phone', undefined, false],

@@ -1,4 +1,5 @@
 import { FieldTypes } from '../../formatting/FieldTypes';
+import { normalizeForeignNumber } from '../../formatting/phoneNumbers';
 import { WEBSITE_REGEX } from '../../formatting/validationRegexes';
 import { translate } from '../../i18n/translate';
 import { CustomFields } from '../customFields/CustomFields';
@@ -21,7 +22,7 @@ const memberOf = (entry: unknown, name: string): string =>
   textOf((entry as Record<string, unknown> | null | undefined)?.[name]);
 
 /** Lowercase letters are kept, so that "ext" makes a number invalid. */
-const stripPhone = (text: string): string => text.replace(/[^a-z0-9]+/g, '');
+const stripPhone = (text: string): string => normalizeForeignNumber(text).replace(/[^a-z0-9]+/g, '');
 
 const checkUrl = (text: string): FieldError =>
   text !== '' && !WEBSITE_PATTERN.test(text) && translate('validUrl');

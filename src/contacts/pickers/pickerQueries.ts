@@ -4,6 +4,7 @@ import type { TableName } from '../../database/recordTypes';
 import { selectRows } from '../../database/selectRows';
 import { SyncStatus } from '../../database/syncStatus';
 import type { EmailAddressEntry, PhoneEntry } from '../contactEntries';
+import { normalizeForeignNumber } from '../../formatting/phoneNumbers';
 import { searchByWords } from '../nameSearch';
 
 /** A contact as a picker shows it and hands it on. The rows for a typed number or address have the `contactId` -1. */
@@ -43,7 +44,7 @@ interface Search {
 function searchFor(query: string, ownCondition: string, ownValue: string | null): Search {
   const name = escapeLike(query.replaceAll(' ', '').toLowerCase());
   // Numbers are stored without punctuation.
-  const number = escapeLike(query.replace(/[\s()+.-]/g, ''));
+  const number = escapeLike(normalizeForeignNumber(query).replace(/[\s()+.-]/g, ''));
   const words = searchByWords(query, 4);
   return {
     condition: `${ownCondition} and "_status" is not 'deleted' and "phoneNumberCount" is not null

@@ -61,7 +61,8 @@ describe('the search', () => {
   const numbers = (...list: string[]) => ({ phoneNumbers: list.map((number) => ({ number })) });
 
   beforeAll(async () => {
-    const state = { session: initialSession, accountDetails: initialAccountDetails } as RootState;
+    const accountDetails = { ...initialAccountDetails, details: { appCountryCode: 'DE' } };
+    const state = { session: initialSession, accountDetails } as RootState;
     connectStore({ getState: () => state, dispatch: (action) => action, subscribe: () => () => undefined });
     await mergeContacts(
       [
@@ -71,7 +72,7 @@ describe('the search', () => {
           middleName: 'Maria',
           familyName: 'de la Cruz Ames',
           contactType: 'Lead',
-          ...numbers('(415) 555-0101', '', '415 555 0102'),
+          ...numbers('(415) 555-0101', '', '+43 664 123456'),
         },
         { id: 2, givenName: 'Amy', familyName: 'Élan', contactType: 'Customer', ...numbers() },
         { id: 3, givenName: 'Amos', ...numbers('415 555 0103') },
@@ -94,6 +95,7 @@ describe('the search', () => {
     ['zoe ruz', [], []],
     ['555-01', [], ['Zoe 2']],
     ['(415) 555-0101', [], ['Zoe 2']],
+    ['0043 664 123456', [], ['Zoe 2']],
     ['%', [], []],
     ['-', [], []],
     ['am', ['Cust', ''], ['Amy 0']],
