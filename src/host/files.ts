@@ -48,9 +48,6 @@ export async function getFileSize(address: string): Promise<number | null> {
   return file.exists ? file.size : null;
 }
 
-/** The file as an upload's form takes it. */
-export const openFile = async (address: string): Promise<Blob> => new File(address);
-
 /**
  * Opens the file under another name and type. React Native cannot make a Blob of bytes; `fetch` reads just these
  * members.

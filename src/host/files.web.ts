@@ -45,8 +45,6 @@ export async function getFileSize(address: string): Promise<number | null> {
   return content?.size ?? null;
 }
 
-export const openFile = (address: string): Promise<Blob> => readContent(address);
-
 export const openFileAs = async (address: string, name: string, type: string): Promise<Blob> =>
   new File([await readContent(address)], name, { type });
 
