@@ -405,6 +405,28 @@ test('the saved copy of a built-in text template takes its place', async () => {
   await goBack();
 });
 
+test('a new name leaves the text that a colleague has changed, however the editor writes the old one', async () => {
+  const { templates } = bakery();
+  const content = '<p>We&#39;re open<br />until 6</p>';
+  templates.set('T8', {
+    ...templates.get('T9')!,
+    id: 'T8',
+    title: 'Opening hours',
+    subject: 'Hours',
+    content,
+  });
+  await dispatch(page, { type: 'FETCH_TEMPLATES' });
+  await drive(page, 'navigation', 'navigate', 'communication.template.manager', { mediaType: 'HTML' });
+  await textWith('Opening hours').click();
+  await emailBody().getByText("We're open").waitFor();
+  await page.getByLabel('Template name:').fill('Summer hours');
+  Object.assign(templates.get('T8')!, { content: '<p>Until 8</p>' });
+  await press(page, 'Save');
+  await until('the new name', () => templates.get('T8')!.title === 'Summer hours');
+  assert.equal(templates.get('T8')!.content, '<p>Until 8</p>');
+  await goBack();
+});
+
 test('a hostile name stays text in an invoice letter, which joins what was typed', async () => {
   await goBack();
   await goBack();

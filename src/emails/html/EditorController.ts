@@ -23,20 +23,27 @@ const orEmpty = (html: string): string => (isBlankDocument(html) ? '' : html);
 export function useEditorController(startContents?: string | null) {
   const editorRef = useRef<HtmlViewHandle>(null);
   const [editorContents, setEditorContents] = useState(() => orEmpty(cleanHtml(startContents ?? '')));
+  const [openedContents, setOpenedContents] = useState(editorContents);
+  /** Whether the page is about to return the opened contents, which it writes in its own way. */
+  const isOpening = useRef(false);
   const postToEditor = (type: string, payload: unknown) =>
     editorRef.current?.postMessage(JSON.stringify({ type, payload }));
 
   const onMessage = (data: string) => {
     const { type, payload } = parseMessage(data) ?? {};
-    if (type === 'editorReady')
+    if (type === 'editorReady') {
+      isOpening.current = editorContents === openedContents;
       postToEditor('configureEditor', {
         placeholder: translate('email.bodyPlaceholder'),
         readOnly: false,
         showToolbar: null,
         startContents: cleanHtml(editorContents),
       });
-    else if (type === 'emitTextChange') {
-      if (payload && typeof payload === 'string') setEditorContents(orEmpty(payload));
+    } else if (type === 'emitTextChange') {
+      if (!payload || typeof payload !== 'string') return;
+      if (isOpening.current) setOpenedContents(orEmpty(payload));
+      isOpening.current = false;
+      setEditorContents(orEmpty(payload));
     } else if (type && type !== 'console') logError(`Bad postMessage provided for Editor: ${type}`);
   };
 
@@ -49,6 +56,8 @@ export function useEditorController(startContents?: string | null) {
   return {
     /** Empty for a blank document. */
     editorContents,
+    /** The same as it was opened, to be compared with. */
+    openedContents,
     editorProps: { editorRef, onMessage },
     insertContentAtCursor: (text = '') => postToEditor('insertContents', text),
     replaceAllContents,

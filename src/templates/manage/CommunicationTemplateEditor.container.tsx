@@ -76,10 +76,9 @@ function CommunicationTemplateEditor({
   const [opened] = useState(communicationTemplate);
   const [template, setTemplate] = useState(opened);
   const selection = useRef({ start: 0, end: 0 });
-  const { editorContents, editorProps, insertContentAtCursor } = useEditorController(
+  const { editorContents, openedContents, editorProps, insertContentAtCursor } = useEditorController(
     isHtml ? communicationTemplate.content : null,
   );
-  const [openedContents] = useState(editorContents);
   useAskBeforeLeaving({ input: [template, editorContents], opened: [opened, openedContents] });
   const appointmentTypes = useAppointmentTypes();
   useEffect(() => void dispatch(AppointmentsActions.listTypes()), []);
