@@ -7,6 +7,7 @@ import { deleteAllTimelinesAndElements } from '../conversations/TimelinesTable';
 import { translate } from '../i18n/translate';
 import { getIsNetworkConnected } from '../session/sessionSelectors';
 import type { RootState } from '../state/access';
+import { isReconnected } from '../state/SessionActions';
 import type { PhoneAccount } from '../state/sessionTypes';
 import { logError } from '../utils/logError';
 import { lineRequests, readCurrentDetails, saveLineChange } from './lineChanges';
@@ -41,6 +42,13 @@ export function* phoneAccountSaga() {
       yield call(logError, 'Error removing conversations', error);
     }
   }
+}
+
+function* reloadAfterFailure() {
+  const { isLoggedIn, phoneAccountError }: RootState['session'] = yield select(
+    ({ session }: RootState) => session,
+  );
+  if (isLoggedIn && phoneAccountError) yield put(PhoneAccountActions.load());
 }
 
 /** Changes the stored auto-reply first, so that its switch moves at once. */
@@ -84,6 +92,7 @@ export default function* watchPhoneAccount() {
       [PhoneAccountActions.LOAD, PhoneAccountActions.CREATE_CALL_FORWARDING_NUMBER_COMLPETE],
       phoneAccountSaga,
     ),
+    takeEvery(isReconnected, reloadAfterFailure),
     takeEvery(PhoneAccountActions.UPDATE_AUTO_REPLY, updateAutoReplySaga),
   ]);
 }

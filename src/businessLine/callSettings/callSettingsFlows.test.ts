@@ -335,6 +335,7 @@ describe('business hours that were saved at UTC+1', () => {
       { type: 'NETWORK_CONNECTION_CHANGED', isNetworkConnected: true },
       PhoneAccountActions.LOAD_SUCCESS,
     );
+    await untilQuiet(service);
     offset.mockRestore();
     expect(bakery().line.details?.businessHours).toEqual(monday('06:00', '15:00'));
   });

@@ -3,8 +3,7 @@ import { isSince } from '../../../api/serviceClock';
 import { translate } from '../../../i18n/translate';
 import { showLocalNotification } from '../../../notifications/showLocalNotification';
 import { getState } from '../../../state/access';
-import { isReconnected } from '../../../state/SessionActions';
-import type { BusinessHoursSegment } from '../../../state/sessionTypes';
+import type { BusinessHoursSegment, PhoneAccount } from '../../../state/sessionTypes';
 import { readCurrentDetails, saveLineChange, saveLineSetting } from '../../lineChanges';
 import { PhoneAccountActions } from '../../PhoneAccountActions';
 import { getPhoneAccount } from '../../phoneAccountGql';
@@ -85,10 +84,8 @@ const updateBusinessHoursSaga = (action: HoursChange) =>
   });
 
 /** The service keeps the hours in UTC, so a change to or from daylight-saving time moves them. */
-function* keepLocalHours() {
-  const { phoneAccount, savedLineDetails } = getState().session;
-  const line = savedLineDetails ?? phoneAccount?.details;
-  const hours: BusinessHoursSegment[] | null = yield call(adaptToClock, line);
+function* keepLocalHours({ phoneAccount }: { type: string; phoneAccount?: PhoneAccount | null }) {
+  const hours: BusinessHoursSegment[] | null = yield call(adaptToClock, phoneAccount?.details);
   if (!hours) return;
   const isSaved: boolean | null = yield call(saveLineChange, {
     changes: [],
@@ -109,7 +106,6 @@ export function* snoozeSettingsSaga() {
     takeEvery(SnoozeActions.REMOVE_SNOOZE_SETTINGS, removeSnoozeSaga),
     takeEvery(SnoozeActions.UPDATE_NIGHTLY_SNOOZE_SETTINGS, updateNightlySnoozeSaga),
     takeEvery(SnoozeActions.UPDATE_BUSINESS_HOURS_SETTINGS, updateBusinessHoursSaga),
-    // A load without a connection has failed, and is not repeated.
-    takeEvery([PhoneAccountActions.LOAD_SUCCESS, isReconnected], keepLocalHours),
+    takeEvery(PhoneAccountActions.LOAD_SUCCESS, keepLocalHours),
   ]);
 }
