@@ -69,13 +69,18 @@ const TIMERS = [
 export const setClockAhead = (ms: number): void =>
   void jest.useFakeTimers({ now: Date.now() + ms, doNotFake: [...TIMERS] });
 
-const QUIET_MS = 400;
+const TURN_MS = 10;
+const QUIET_TURNS = 36;
 
-/** Resolves once no request has reached the service for a while. */
+/**
+ * Resolves once no request has reached the service for a while. It counts short turns, since they take longer on a busy
+ * machine, as the app does.
+ */
 export async function untilQuiet({ control }: Service): Promise<void> {
   let seen = -1;
-  while (control.requests.length !== seen) {
+  for (let quiet = 0; quiet < QUIET_TURNS; quiet += 1) {
+    if (control.requests.length !== seen) quiet = 0;
     seen = control.requests.length;
-    await new Promise((resolve) => setTimeout(resolve, QUIET_MS));
+    await new Promise((resolve) => setTimeout(resolve, TURN_MS));
   }
 }

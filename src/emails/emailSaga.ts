@@ -1,4 +1,5 @@
-import { all, put, takeEvery, takeLatest } from 'redux-saga/effects';
+import type { Action } from 'redux';
+import { all, call, put, take, takeEvery, takeLatest } from 'redux-saga/effects';
 import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { eventName } from '../analytics/eventName';
@@ -11,10 +12,12 @@ import { randomUuid } from '../host/digest';
 import { translate } from '../i18n/translate';
 import { NavigationShortcuts } from '../navigation/NavigationShortcuts';
 import { getState } from '../state/access';
+import { AppActions } from '../state/AppActions';
+import { SessionActions } from '../state/SessionActions';
 import { offerRetry } from '../templates/offerRetry';
 import { EmailActions } from './EmailActions';
 import { deleteFile, getEmail, getEmailList, uploadFile } from './emailApi';
-import { deliverEmail } from './unsentEmails';
+import { deliverEmail, findNewestUnsent, type EmailDraft } from './unsentEmails';
 
 const fetchEmailsSaga = ({ contactId }: ReturnType<typeof EmailActions.fetch>) =>
   requestFlow('fetchEmailsSaga', {
@@ -32,9 +35,35 @@ const fetchEmailByIdSaga = ({ id }: ReturnType<typeof EmailActions.fetchById>) =
     fail: { type: EmailActions.FETCH_BY_ID_FAILURE, errors: ['error fetching email'] },
   });
 
+function offerUnsent({ displayName, emailAddress, id, unsentId }: EmailDraft): void {
+  const owner = currentOwner();
+  const open = () => NavigationShortcuts.showEmailModal({ displayName, emailAddress, id, unsentId });
+  offerRetry(translate('email.notSent'), () => hasLeft(owner) || open());
+}
+
+/** The message about a failure is gone within seconds, maybe with the phone already in a pocket. */
+function* remindOfUnsentSaga() {
+  const draft: EmailDraft | undefined = yield call(findNewestUnsent);
+  const isShown = SnackbarUtil.queue.some(({ message }) => message === translate('email.notSent'));
+  if (draft && !isShown) offerUnsent(draft);
+}
+
+const changesConnectionTo = (isNetworkConnected: boolean) => (action: Action) =>
+  action.type === SessionActions.NETWORK_CONNECTION_CHANGED &&
+  'isNetworkConnected' in action &&
+  action.isNetworkConnected === isNetworkConnected;
+
+function* remindAfterOutagesSaga() {
+  while (true) {
+    yield take(changesConnectionTo(false));
+    yield take(changesConnectionTo(true));
+    yield call(remindOfUnsentSaga);
+  }
+}
+
 function* sendEmailSaga({ email, onceSent = [], draft = {} }: ReturnType<typeof EmailActions.send>) {
   const owner = currentOwner();
-  const { displayName, emailAddress, unsentId = randomUuid() } = draft;
+  const { unsentId = randomUuid() } = draft;
   let mayHaveArrived = false;
   const isSent = yield* requestFlow('sendEmailSaga', {
     pending: { type: EmailActions.SEND_PENDING },
@@ -62,12 +91,7 @@ function* sendEmailSaga({ email, onceSent = [], draft = {} }: ReturnType<typeof 
       yield put(ActivitySummaryActions.fetch(null, email.recipient));
     }
   } else {
-    offerRetry(
-      translate('email.notSent'),
-      () =>
-        hasLeft(owner) ||
-        NavigationShortcuts.showEmailModal({ displayName, emailAddress, id: draft.id, unsentId }),
-    );
+    offerUnsent({ ...draft, unsentId });
     // An e-mail that has arrived after all may still need them.
     if (!mayHaveArrived) for (const id of email.attachmentIds ?? []) yield put(EmailActions.deleteFile(id));
   }
@@ -109,5 +133,7 @@ export function* emailSaga() {
     takeEvery(EmailActions.SEND, sendEmailSaga),
     takeEvery(EmailActions.UPLOAD_FILE, uploadFileSaga),
     takeEvery(EmailActions.COMPOSER_CLOSED, discardAttachmentsSaga),
+    takeEvery(AppActions.LOADED, remindOfUnsentSaga),
+    remindAfterOutagesSaga(),
   ]);
 }

@@ -1,6 +1,9 @@
 import { startApp } from '../../jest/startApp';
 import type { Service } from '../../service/index.ts';
 import { startForTests, untilQuiet } from '../../service/testClient.ts';
+import type * as Snackbar from '../components/overlays/SnackbarUtil';
+import { AppActions } from '../state/AppActions';
+import { sleep } from '../utils/timing';
 import { EmailActions } from './EmailActions';
 import type * as Unsent from './unsentEmails';
 
@@ -22,6 +25,7 @@ async function start() {
   const { contactId, sentToAddress } = emails.at(-1)!;
   const count = emails.length;
   return {
+    ...app,
     ...app.load<typeof Unsent>('emails/unsentEmails'),
     sentBodies: () =>
       emails.slice(count).map(({ htmlContent }) => Buffer.from(htmlContent!, 'base64').toString()),
@@ -97,4 +101,21 @@ test('the same text to two people waits for each of them', async () => {
   await send('ben@example.com', 'Hello', 'ben@example.com');
   const waiting = await Promise.all(addresses.map((emailAddress) => findUnsent({ emailAddress })));
   expect(waiting.map((draft) => draft?.unsentId)).toEqual(['ann@example.com', undefined]);
+});
+
+test('an e-mail that was not sent is offered again at a start and after an outage', async () => {
+  const { dispatch, load, send, setConnected } = await start();
+  const { queue } = load<typeof Snackbar>('components/overlays/SnackbarUtil').SnackbarUtil;
+  const untilOffered = async () => {
+    while (queue.length === 0) await sleep(10);
+    expect(queue.splice(0)).toMatchObject([{ message: 'Your email could not be sent.' }]);
+  };
+  service.control.fail({ contains: 'sendEmail', errorStatus: 500, times: 1 });
+  await send('1', BODY);
+  await untilOffered();
+  dispatch({ type: AppActions.LOADED });
+  await untilOffered();
+  setConnected(false);
+  setConnected(true);
+  await untilOffered();
 });

@@ -52,14 +52,20 @@ const sending = new Set<string>();
 const isWaiting = ([id, { userId }]: [string, UnsentEmail]): boolean =>
   !sending.has(id) && userId === getUserId();
 
+const readWaiting = async (): Promise<EmailDraft[]> =>
+  Object.entries(await readUnsent())
+    .filter(isWaiting)
+    .map(([, { draft }]) => draft);
+
+export const findNewestUnsent = async (): Promise<EmailDraft | undefined> => (await readWaiting()).at(-1);
+
 /** The given e-mail, or else the newest one with the invoice or to the address, if it could not be sent. */
 export async function findUnsent({
   emailAddress: to,
   invoiceId,
   unsentId: wantedId,
 }: EmailParams): Promise<EmailDraft | undefined> {
-  const waiting = Object.entries(await readUnsent()).filter(isWaiting);
-  const drafts = waiting.map(([, { draft }]) => draft);
+  const drafts = await readWaiting();
   if (wantedId) return drafts.find(({ unsentId }) => unsentId === wantedId);
   if (invoiceId)
     return drafts.findLast(({ invoices }) => invoices?.some(({ id }) => id === Number(invoiceId)));
