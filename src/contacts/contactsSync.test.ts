@@ -462,3 +462,14 @@ test('a social account that was removed on the web goes', async () => {
   expect(await accountsAfterFetch([{ name: 'ann', type: 'Twitter' }])).toBe(1);
   expect(await accountsAfterFetch([])).toBe(0);
 });
+
+test('a refresh also brings what colleagues have changed in the tags', async () => {
+  const client = await start();
+  await fetchAll(client);
+  await settled();
+  bakery().tags[0].name = 'Renamed';
+  await client.run({ type: 'REFRESH_CONTACTS' }, 'FETCH_TAGS_REMOTE_SUCCESS');
+  const { getRecords } = client.load<typeof Records>('database/recordHelpers');
+  const tags = await getRecords({ tableName: 'Tags' }).fetch();
+  expect(tags.map(({ name }) => name)).toContain('Renamed');
+});

@@ -1,4 +1,4 @@
-import { all, put, select, takeEvery, takeLatest } from 'redux-saga/effects';
+import { all, put, select, take, takeEvery, takeLatest } from 'redux-saga/effects';
 import { AnalyticsIdentity, IdentityType } from '../analytics/AnalyticsIdentity';
 import { requestFlow } from '../api/requestFlow';
 import { SnackbarUtil } from '../components/overlays/SnackbarUtil';
@@ -30,6 +30,12 @@ export function* fetchTagsSaga() {
     },
     fail: { type: TagActions.LIST_FAIL, errors: ['error fetching tags from GraphQL'] },
   });
+}
+
+/** Other fetches of changed contacts don't ask for all tags, which takes long in a large account. */
+function* refreshTagsSaga() {
+  yield take(ContactActions.FETCH_REMOTE_SUCCESS);
+  yield put(TagActions.fetch());
 }
 
 export function* fetchContactTagsSaga({ contact }: ReturnType<typeof TagActions.fetchContact>) {
@@ -82,6 +88,7 @@ export function* tagsSaga() {
   yield all([
     takeEvery(TagActions.DELETE, deleteTagSaga),
     takeLatest([ContactActions.FETCH_FULL_CONTACTS_SUCCESS, TagActions.FETCH], fetchTagsSaga),
+    takeLatest(ContactActions.REFRESH, refreshTagsSaga),
     takeLatest(TagActions.FETCH_CONTACT_TAGS, fetchContactTagsSaga),
     takeEvery(TagActions.UPDATE_CONTACT_TAGS, updateContactTagsSaga),
     takeEvery(
