@@ -254,6 +254,26 @@ test('a text whose conversation a colleague deleted comes back with its recipien
   await back();
 });
 
+test('a text that was begun from a record waits there, and not under the next name', async () => {
+  const openFor = async (timeline_id: string) => {
+    const opener = { isFromContactDetails: true, isNewConversation: true, timeline_id };
+    await drive(page, 'navigation', 'navigate', Modals.CONVERSATION, opener);
+    await input().waitFor();
+    await untilStill(page);
+  };
+  const [carmen, elena] = ['15035550311', '15035550312'];
+  await openFor(carmen);
+  await input().fill('Your bill is still open');
+  await back();
+  await openFor(elena);
+  assert.equal(await input().inputValue(), '');
+  await back();
+  await openFor(carmen);
+  await until('the text', async () => (await input().inputValue()) === 'Your bill is still open');
+  await input().fill('');
+  await back();
+});
+
 test('a new group gets its first message and a name', async () => {
   const id = '15035550301,15035550302';
   await startMessage('5035550302');

@@ -100,6 +100,12 @@ export function NewMessage({
     if (hasNoRow) recoverDraft(timelineId);
   }, [hasNoRow, timelineId]);
 
+  // A text that was begun from somebody's record must not wait under the next name.
+  const setAside = useEffectEvent(() => {
+    if (numbers.length > 0 && timelineId && !namedId && !isUserConversation) moveDraft(undefined, timelineId);
+  });
+  useEffect(() => () => setAside(), []);
+
   const finish = useEffectEvent(() => {
     noteFirstSend(isUserConversation).catch((error) => logError('Unable to note the first message', error));
     // What was typed before the row was stored follows the first message.
