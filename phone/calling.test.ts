@@ -76,6 +76,16 @@ phoneTest(
   },
 );
 
+phoneTest('while a call waits for its route, a call to somebody else takes its place', async (phone) => {
+  phone.store.dispatch({ type: 'APP_FTU_CALL_ENABLED' });
+  phone.service.control.fail({ contains: '5035550199', times: 1, delayMs: 1500 });
+  const slow = call(phone, { phoneNumber: '5035550199' });
+  await phone.until('the first request', () => requests(phone, 'createOutboundCallRoute').length === 1);
+  await call(phone, { phoneNumber: '5035550188' });
+  await slow;
+  assert.equal(intents(phone).length, 1);
+});
+
 phoneTest('without a line the device dials, and the app logs the call', withoutLine, async (phone) => {
   const { permissions, telephony } = phone.device;
   permissions.grant('READ_PHONE_STATE');

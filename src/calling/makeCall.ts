@@ -38,13 +38,20 @@ export interface OutgoingCall {
   isFTU?: boolean;
 }
 
-type Call = OutgoingCall & { callStateConfig: CallStateConfig };
+interface Call extends OutgoingCall {
+  callStateConfig: CallStateConfig;
+  /** False once the user has called somebody else. */
+  isWanted: () => boolean;
+}
 
 /** Android refuses an intent at once, but confirms it only when the user is back in the app. */
 const REFUSAL_WAIT_MS = 250;
 
-/** The numbers whose calls are being set up, so that a double tap places one call. */
-const pendingNumbers = new Set<string>();
+/** Later, the phone would dial from a pocket or above another contact. */
+const ROUTE_WAIT_MS = 10_000;
+
+/** The call that is being set up: a double tap places one, and another number takes its place. */
+let pending: { phoneNumber: WrittenNumber } | undefined;
 
 const hideCallScreen = () => void dispatch(ContactActions.hideCallScreen());
 
@@ -91,12 +98,13 @@ function handToDeviceDialer(call: OutgoingCall): void {
 }
 
 async function getRoutingNumber({ contact, phoneNumber }: OutgoingCall): Promise<string> {
-  const route = await createOutboundCallRoute(
+  const request = createOutboundCallRoute(
     formatTransactionalPhoneNumber(phoneNumber),
     contact?.contactId ?? 0,
     contact?.givenName ?? undefined,
     contact?.familyName ?? undefined,
   );
+  const route = await withTimeLimit(request, ROUTE_WAIT_MS, () => null);
   if (!route?.routingNumber) throw new Error('Unable to get outbound routing number');
   return route.routingNumber;
 }
@@ -119,6 +127,7 @@ async function placeCall(call: Call, getUrl: () => string | Promise<string>): Pr
   // The service logs a call when it is asked for a route, so a refusal has to come before that.
   if (!isIOS() && !(await ensureCallPermission())) return;
   const url = await getUrl();
+  if (!call.isWanted()) return;
   trackCall(call);
   CallService.init({
     callSource: CallSource.device,
@@ -169,19 +178,24 @@ export async function makeCall({ callStateConfig = {}, ...request }: OutgoingCal
   const phoneNumber = findNumberIn(request.phoneNumber);
   if (isWithheldNumber(phoneNumber)) return SnackbarUtil.showSnackbar(translate('callScreen.numberWithheld'));
   const outgoing = { ...request, phoneNumber };
-  if (isEmergencyNumber(phoneNumber) || hasServiceCode(phoneNumber)) return handToDeviceDialer(outgoing);
-  if (!stripNonNumeric(phoneNumber) || pendingNumbers.has(phoneNumber)) return;
+  if (isEmergencyNumber(phoneNumber) || hasServiceCode(phoneNumber)) {
+    pending = undefined;
+    return handToDeviceDialer(outgoing);
+  }
+  if (!stripNonNumeric(phoneNumber) || pending?.phoneNumber === phoneNumber) return;
 
-  pendingNumbers.add(phoneNumber);
+  pending = outgoing;
+  const isWanted = () => pending === outgoing;
   try {
     const contact = outgoing.contact ?? (await findCalledContact(phoneNumber));
-    const call = { ...outgoing, contact, callStateConfig };
+    const call = { ...outgoing, contact, callStateConfig, isWanted };
     callStateConfig.dialing ??= () => offerFollowUp(call);
     if (isOrvaPhoneSetUp()) await callThroughLine(call);
     else await placeCall(call, () => getDirectCallUrl(phoneNumber));
   } catch (error) {
-    reportFailure(error);
+    if (isWanted()) reportFailure(error);
+    else logError('Unable to set up a call that is no longer wanted', error);
   } finally {
-    pendingNumbers.delete(phoneNumber);
+    if (isWanted()) pending = undefined;
   }
 }
