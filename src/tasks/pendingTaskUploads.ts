@@ -21,13 +21,16 @@ const canHaveCreated = (note: PendingUpload, { creationDate }: TaskEntry): boole
 export const hasArrivedAs = (note: PendingUpload, task: TaskEntry): boolean =>
   canHaveCreated(note, task) && fingerprint(task) === note.fingerprint;
 
+/** Where `contentOf` has the description and the due date. */
+const DETAILS = [2, 3];
+
 /**
- * The same for a task that a colleague has changed since. Only one value may differ, and neither title nor contact: a
- * duplicate is better than a task that is taken for another one and lost.
+ * The same for a task that a colleague has changed since. Only its description or its due date may differ: a duplicate is
+ * better than a task that is taken for another one and lost.
  */
 export function hasArrivedAndChanged(note: PendingUpload, task: TaskEntry): boolean {
   if (!canHaveCreated(note, task) || task.modificationDate === task.creationDate) return false;
   const sent = JSON.parse(note.fingerprint) as ReturnType<typeof contentOf>;
   const differing = contentOf(task).flatMap((value, index) => (value === sent[index] ? [] : index));
-  return differing.length === 1 && differing[0] > 1;
+  return differing.length === 1 && DETAILS.includes(differing[0]);
 }

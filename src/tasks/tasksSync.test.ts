@@ -236,16 +236,29 @@ describe('a new task', () => {
     },
   );
 
-  test('that never arrived is not taken for a namesake of another contact', async () => {
-    const [own, other] = bakery().contacts.values();
+  test.each([
+    ['of another contact', 1, 101],
+    ['that a colleague does', 0, 102],
+  ])('that never arrived is not taken for a namesake %s', async (_name, index, userId) => {
+    const contacts = [...bakery().contacts.values()];
+    const [own, other] = [contacts[0], contacts[index]];
     service.control.fail({ contains: 'UpdateOrCreateTask', drop: true, times: 1 });
     await client.save({ ...task, contact: { id: own.id } });
     await settled();
     const [sample] = bakery().tasks.values();
     const creationDate = new Date(now).toISOString();
     const modificationDate = new Date(now + 1000).toISOString();
-    const namesake = { id: 1, title: FLOUR, contact: other, userId: 101, creationDate, modificationDate };
-    bakery().tasks.set(1, { ...sample, ...namesake });
+    const { description, dueDate } = await client.read(FLOUR);
+    const same = { title: FLOUR, description, dueDate: dueDate as string | null };
+    bakery().tasks.set(1, {
+      ...sample,
+      ...same,
+      id: 1,
+      contact: other,
+      userId,
+      creationDate,
+      modificationDate,
+    });
     await client.push();
     await settled();
     expect(atService().map(({ contact }) => contact?.id)).toEqual([other.id, own.id]);
