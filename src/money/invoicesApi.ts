@@ -1,6 +1,7 @@
 import { createOnce } from '../api/createOnce';
 import { requireField, requireSuccess } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
+import { untilUploaded } from '../contacts/untilUploaded';
 import { selectColumn } from '../database/selectRows';
 import type { Schema } from '../generated/operations.generated';
 import { randomUuid } from '../host/digest';
@@ -79,7 +80,7 @@ async function isDeleted(id: number, contactId: number | null): Promise<boolean>
 const describeLines = (lines: InvoiceLine[]): string => lines.map(describeLine).join();
 
 async function sendInvoice(id: number | undefined, draft: InvoiceDraft): Promise<SavedInvoice> {
-  const { base: _base, invoiceId: _id, kid: _kid, dueDate, items, ...fields } = draft;
+  const { base: _base, contact: _contact, invoiceId: _id, kid: _kid, dueDate, items, ...fields } = draft;
   const invoice = {
     ...fields,
     id,
@@ -158,8 +159,18 @@ async function updateInvoice(id: number, draft: InvoiceDraft): Promise<SavedInvo
   return sendInvoice(id, layOverCurrent(draft, base, current, sent));
 }
 
-export const createOrUpdateInvoice = async (draft: InvoiceDraft): Promise<RemoteInvoice> =>
-  storeInvoice(await (draft.invoiceId ? updateInvoice(draft.invoiceId, draft) : createInvoice(draft)));
+/** An invoice without a contact would belong to nobody. */
+async function findContactId({ contact, contactId }: InvoiceDraft): Promise<number> {
+  const id = contactId || (contact && (await untilUploaded(contact)) && contact.contactId);
+  if (!id) throw new Error('The contact of the invoice has not been uploaded yet');
+  return id;
+}
+
+export async function createOrUpdateInvoice(draft: InvoiceDraft): Promise<RemoteInvoice> {
+  const { invoiceId } = draft;
+  if (invoiceId) return storeInvoice(await updateInvoice(invoiceId, draft));
+  return storeInvoice(await createInvoice({ ...draft, contactId: await findContactId(draft) }));
+}
 
 export async function setInvoiceToSent(invoiceId: number): Promise<void> {
   const response = await VTGraphQL.mutate({ mutation: setInvoiceToSentMutation, variables: { invoiceId } });

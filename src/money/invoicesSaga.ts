@@ -42,7 +42,7 @@ function* fetchInvoiceByIdSaga({ id }: ReturnType<typeof InvoiceActions.fetchByI
 
 function* updateInvoiceSaga(action: ReturnType<typeof InvoiceActions.update>) {
   const { invoice, shouldNotSaveUpdatedInvoice, onSettled } = action;
-  let saved: RemoteInvoice | null = null;
+  let saved = null as RemoteInvoice | null;
   const hasSucceeded = yield* requestFlow('updateInvoiceSaga', {
     pending: { type: InvoiceActions.UPDATE_PENDING },
     request: async () => (saved = await whenOnline(() => api.createOrUpdateInvoice(invoice))),
@@ -54,7 +54,7 @@ function* updateInvoiceSaga(action: ReturnType<typeof InvoiceActions.update>) {
     fail: { type: InvoiceActions.UPDATE_FAIL, errors: ['error creating or updating invoice'] },
   });
   onSettled?.(hasSucceeded ? saved : null);
-  if (hasSucceeded) yield put(InvoiceActions.fetch({ contactId: invoice.contactId }));
+  if (hasSucceeded) yield put(InvoiceActions.fetch({ contactId: invoice.contactId ?? saved?.contactId }));
 }
 
 function* setInvoiceToSentSaga(action: ReturnType<typeof InvoiceActions.setInvoiceToSent>) {

@@ -5,6 +5,7 @@ import type * as ContactsWriter from '../contacts/contactsWriter';
 import type * as Database from '../database/recordHelpers';
 import type { TableName } from '../database/recordTypes';
 import type * as Loader from './editor/loadInvoice';
+import type * as Notes from '../tasks/notes/saveNote';
 import { sleep } from '../utils/timing';
 import { InvoiceActions } from './InvoiceActions';
 import { toLines } from './invoiceLines';
@@ -201,6 +202,26 @@ test('a new invoice that a colleague has changed before its response got through
   expect(bakery().invoices.size).toBe(before + 1);
   const { items: saved } = [...bakery().invoices.values()].at(-1)!;
   expect(toLines(saved).map(({ price, quantity }) => [price, quantity])).toEqual([[6, 2]]);
+});
+
+test('an invoice and a note for a contact that is not uploaded yet wait for it', async () => {
+  const app = await start();
+  const { getContactById, mergeContacts } = app.load<typeof ContactsWriter>('contacts/contactsWriter');
+  const [id] = await mergeContacts([{ givenName: 'Piet' }], 'local');
+  const contact = (await getContactById({ id }))!;
+  const items = [{ name: 'Cake', description: null, price: 9, quantity: 1 }];
+  const draft = { contact, contactId: contact.contactId, items };
+  const saving = app.run(
+    InvoiceActions.update(draft),
+    InvoiceActions.UPDATE_SUCCESS,
+    InvoiceActions.UPDATE_FAIL,
+  );
+  const { saveContactNote } = app.load<typeof Notes>('tasks/notes/saveNote');
+  await saveContactNote(contact, { id: null, body: 'Likes plums', userId: 101 });
+  expect(await saving).toBe(InvoiceActions.UPDATE_SUCCESS);
+  const piet = [...bakery().contacts.values()].find(({ givenName }) => givenName === 'Piet')!.id;
+  expect([...bakery().invoices.values()].at(-1)!.contactId).toBe(piet);
+  expect([...bakery().notes.values()].at(-1)).toMatchObject({ body: 'Likes plums', contactId: piet });
 });
 
 test('a new invoice that never arrived is not taken for a colleague’s with the same lines', async () => {

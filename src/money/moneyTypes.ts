@@ -1,3 +1,4 @@
+import type { Contact } from '../database/models/Contact';
 import type { Schema } from '../generated/operations.generated';
 
 export type MoneyKind = 'invoice' | 'quote';
@@ -70,6 +71,8 @@ export interface InvoiceFields {
 
 export interface InvoiceDraft extends InvoiceFields {
   contactId: number | null;
+  /** The stored contact: without a `contactId`, the save waits until it is uploaded. */
+  contact?: Contact;
   items: InvoiceLine[];
 }
 

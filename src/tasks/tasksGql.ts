@@ -7,6 +7,7 @@ import { enqueueForRecord } from '../sync/enqueueForRecord';
 import { SentMeanwhile } from '../sync/SentMeanwhile';
 import { logError } from '../utils/logError';
 import { pendingTaskUploads } from './pendingTaskUploads';
+import { reportDeletedTask } from './reportRefusals';
 import { changedFields } from './taskChanges';
 import { deleteTaskMutation, taskListQuery, updateOrCreateTaskMutation } from './tasks.graphql';
 import { readTask } from './taskRows';
@@ -127,8 +128,10 @@ async function upload(task: TaskEntry, kid: string, flags: Flags): Promise<void>
     await storeUploadedTask(current, saved);
   } catch (error) {
     if (!id) throw error;
+    const changes = await changedFields.read(kid);
     if (refusalOf(error) === 'forbidden') await giveUpChanges(kid, SyncStatus.UPDATED);
-    return settleFailure(kid, error);
+    await settleFailure(kid, error);
+    return reportDeletedTask(current, changes);
   }
   await pendingTaskUploads.remove(kid);
 }

@@ -454,11 +454,12 @@ describe('a stored task', () => {
     expect(await status(client, 'Added')).toEqual(['SYNCED']);
   });
 
-  test('that somebody else has deleted is given up once it is sent', async () => {
+  test('that somebody else has deleted is given up once it is sent, and its user is told', async () => {
     bakery().tasks.delete(task.id!);
     await client.save({ ...task, title: 'Changed' });
     await settled();
     expect(await row()).toBeUndefined();
+    expect(client.getState().snackbar.message).toMatch(/“Changed” has been deleted/);
   });
 
   test('is completed from a reminder, which knows only its id, also without a connection', async () => {

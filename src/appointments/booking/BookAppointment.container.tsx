@@ -4,6 +4,7 @@ import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { eventName } from '../../analytics/eventName';
 import { SnackbarUtil } from '../../components/overlays/SnackbarUtil';
+import { untilUploaded } from '../../contacts/untilUploaded';
 import type { AppointmentType } from '../../database/models/AppointmentType';
 import type { Contact } from '../../database/models/Contact';
 import { getDeviceTimezone } from '../../device/appInfo';
@@ -21,7 +22,6 @@ import type { Slot } from '../appointmentEntries';
 import { convertContactsToAttendees, getAppointmentSummary, trimUserName } from '../appointmentHelpers';
 import { useAppointmentTypes, useInvitee } from '../appointmentQueries';
 import { AppointmentsActions } from '../AppointmentsActions';
-import { untilUploaded } from './untilUploaded';
 import { BookAppointmentScreen } from './BookAppointment.screen';
 import { useDateStep } from './useDateStep';
 

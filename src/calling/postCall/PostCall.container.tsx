@@ -22,7 +22,7 @@ import { useHeaderActions } from '../../navigation/useHeaderActions';
 import { useCurrentUser } from '../../session/sessionHooks';
 import { toTaskContact } from '../../tasks/edit/taskForm';
 import { NoteTypes, type SavedNote } from '../../tasks/notes/noteTypes';
-import { saveNote } from '../../tasks/notes/saveNote';
+import { saveContactNote } from '../../tasks/notes/saveNote';
 import { TasksSync } from '../../tasks/TasksSync';
 import { logError } from '../../utils/logError';
 import { useRunOnce } from '../../utils/useRunOnce';
@@ -105,16 +105,8 @@ export function PostCallContainerBase({ kid, phoneNumber, timelineElementId }: P
   async function sendNote(): Promise<boolean> {
     if (!noteText) return true;
     reportCustomerAction(element, 'notes', 'AI.note_added');
-    const contactId = contact?.contactId ?? null;
-    const saved = await saveNote({
-      id: null,
-      kid: noteKid,
-      user,
-      contactId,
-      title: null,
-      body: noteText,
-      type: NoteTypes.Call,
-    });
+    const note = { id: null, kid: noteKid, user, title: null, body: noteText, type: NoteTypes.Call };
+    const saved = await saveContactNote(contact, note);
     announceNote(saved, kid);
     return saved !== null;
   }

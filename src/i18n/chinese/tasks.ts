@@ -46,6 +46,7 @@ export const chineseTasks = {
       content: '您的帐户未接受此手机上的任务“{{title}}”。请检查。',
       deletion: '任务无法删除，已恢复到您的列表中。',
       edit: '您似乎没有编辑此任务的权限。您的更改已撤销。',
+      gone: '任务“{{title}}”已被删除，您的更改未能保存。',
     },
     remindTime: { one: '提前 {{count}} 分钟', other: '提前 {{count}} 分钟', zero: '到期时' },
   },

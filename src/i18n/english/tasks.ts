@@ -44,6 +44,7 @@ export const tasksTexts = {
       content: "Your account didn't accept the task “{{title}}” as it is on this phone. Please check it.",
       deletion: "The task couldn't be deleted, so it's back in your list.",
       edit: "Looks like you don't have permission to edit this task. Your changes have been undone.",
+      gone: 'The task “{{title}}” has been deleted, so your changes could not be saved.',
     },
     remindTime: {
       one: '{{count}} minute before',

@@ -47,6 +47,7 @@ export const frenchTasks = {
         'Votre compte n’a pas accepté la tâche « {{title}} » telle qu’elle est sur ce téléphone. Vérifiez-la.',
       deletion: 'La tâche n’a pas pu être supprimée ; elle est de nouveau dans votre liste.',
       edit: 'Vous n’avez pas l’autorisation de modifier cette tâche. Vos modifications ont été annulées.',
+      gone: 'La tâche « {{title}} » a été supprimée ; vos modifications n’ont pas été enregistrées.',
     },
     remindTime: {
       one: '{{count}} minute avant',

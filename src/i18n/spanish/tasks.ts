@@ -46,6 +46,7 @@ export const spanishTasks = {
       content: 'Tu cuenta no ha aceptado la tarea «{{title}}» tal como está en este teléfono. Revísala.',
       deletion: 'No se ha podido eliminar la tarea, así que vuelve a estar en tu lista.',
       edit: 'Parece que no tienes permiso para editar esta tarea. Se han deshecho tus cambios.',
+      gone: 'La tarea «{{title}}» se ha eliminado, así que tus cambios no se han guardado.',
     },
     remindTime: { one: '{{count}} minuto antes', other: '{{count}} minutos antes', zero: 'A la hora límite' },
   },

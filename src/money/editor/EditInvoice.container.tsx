@@ -136,6 +136,7 @@ function InvoiceEditor({
   ): boolean => {
     const draft = {
       ...fields,
+      contact: contact ?? undefined,
       contactId: contact ? contact.contactId : toServiceId(contactId),
       items: lines,
     };

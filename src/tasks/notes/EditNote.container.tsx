@@ -16,7 +16,7 @@ import { useCurrentUser } from '../../session/sessionHooks';
 import { useRunOnce } from '../../utils/useRunOnce';
 import { EditNoteScreen } from './EditNote.screen';
 import { confirmAndDelete } from './noteHelpers';
-import { saveNote } from './saveNote';
+import { saveContactNote } from './saveNote';
 
 interface Params {
   /** Local ids. A new note has no `noteId`. */
@@ -44,11 +44,10 @@ function EditNoteContainer({ contactId, noteType, ...props }: Params & { note: N
     Analytics.trackClick(
       `${note ? AnalyticsEvents.EDIT_NOTE : AnalyticsEvents.ADD_NOTE} ${AnalyticsEvents.SUBMIT}`,
     );
-    const saved = await saveNote({
+    const saved = await saveContactNote(contact, {
       id: note?.noteId ?? null,
       kid,
       body: noteText,
-      contactId: contact?.contactId ?? null,
       userId: Number(currentUser.id),
       title: note?.title ?? null,
       type: note?.type || noteType || '',
