@@ -1,3 +1,4 @@
+import { ENTRY_NAME as BUSINESS_LINE_ENTRY } from '../../businessLine/OBLContacts';
 import type { DeviceContact } from '../../host/deviceContactTypes';
 import { translate } from '../../i18n/translate';
 import { groupBy } from '../../utils/groupBy';
@@ -11,8 +12,9 @@ export interface ContactSection {
   data: DeviceContact[];
 }
 
+/** Not the entry that the app itself has written for the business line. */
 export const isImportable = ({ givenName, familyName }: DeviceContact): boolean =>
-  Boolean(givenName || familyName);
+  Boolean(givenName || familyName) && givenName !== BUSINESS_LINE_ENTRY;
 
 /** In place, by character code. */
 export function sortImportableContactsAlphabetically(contacts: DeviceContact[]): DeviceContact[] {

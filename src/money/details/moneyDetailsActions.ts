@@ -3,6 +3,7 @@ import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { BottomSheetService, type SubmenuCategory } from '../../components/overlays/BottomSheetService';
 import type { Invoice } from '../../database/models/Invoice';
 import type { Quote } from '../../database/models/Quote';
+import { isPhoneAccountAllowed } from '../../flags/lineChecks';
 import { getContactDisplayName } from '../../formatting/contactNames';
 import { translate } from '../../i18n/translate';
 import { NavigationService } from '../../navigation/NavigationService';
@@ -77,7 +78,7 @@ export function showInvoiceMenu(invoice: Invoice, recipient: Recipient, canEdit:
   const { id, invoiceId, invoiceUrl } = invoice;
   const link = { id: invoiceId, invoiceUrl };
   const entries: (SubmenuCategory | false)[] = [
-    {
+    isPhoneAccountAllowed() && {
       label: translate('invoicing.paymentOptions.text'),
       iconName: 'messages_bubble',
       value: 'text',
