@@ -31,6 +31,7 @@ test.each([
   ],
   ['a typed fraction', [{ price: 10, quantity: '2.9' }], 20],
   ['a typed thousand', [{ price: '2', quantity: '1,000' }], 2000],
+  ['a thousand as Germans type it', [{ price: '0,12', quantity: '1.000' }], 120],
   ['a stored fraction', [{ price: 38, quantity: 1.5 }], 57],
   [
     'binary noise',

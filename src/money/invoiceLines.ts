@@ -1,4 +1,4 @@
-import { readAmount, roundToCents } from '../formatting/amounts';
+import { dropGroupingPoint, readAmount, roundToCents } from '../formatting/amounts';
 import { formatCurrency } from '../formatting/currency';
 import type { Schema } from '../generated/operations.generated';
 import type { Amount, InvoiceLine, RemoteItem, TaxEntry } from './moneyTypes';
@@ -19,7 +19,7 @@ export const priceOf = ({ price }: Priced): number =>
 
 /** Only whole quantities can be typed, but a fractional one from the web application stays as it is. */
 export const quantityOf = ({ quantity }: Priced): number =>
-  (typeof quantity === 'number' ? quantity : Math.trunc(readAmount(quantity ?? ''))) || 0;
+  (typeof quantity === 'number' ? quantity : Math.trunc(readAmount(dropGroupingPoint(quantity ?? '')))) || 0;
 
 /** The quantity once its field is left: a typed one reads as it is billed. A missing one stays missing. */
 export const settleQuantity = (line: Priced): Amount | undefined =>

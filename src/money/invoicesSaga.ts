@@ -1,10 +1,14 @@
 import { all, call, put, race, take, takeEvery, takeLatest } from 'redux-saga/effects';
 import { requestFlow } from '../api/requestFlow';
 import { currentOwner, hasLeft } from '../api/requestOwner';
+import { refusalOf } from '../api/requireField';
 import { SnackbarUtil } from '../components/overlays/SnackbarUtil';
 import { ActivitySummaryActions } from '../contacts/activity/ActivitySummaryActions';
+import { storedEntries } from '../database/storedEntries';
 import { translate } from '../i18n/translate';
 import { dispatch, getState } from '../state/access';
+import { AppActions } from '../state/AppActions';
+import { SessionActions } from '../state/SessionActions';
 import { offerRetry } from '../templates/offerRetry';
 import { logError } from '../utils/logError';
 import { InvoiceActions } from './InvoiceActions';
@@ -57,11 +61,38 @@ function* updateInvoiceSaga(action: ReturnType<typeof InvoiceActions.update>) {
   if (hasSucceeded) yield put(InvoiceActions.fetch({ contactId: invoice.contactId ?? saved?.contactId }));
 }
 
-function* setInvoiceToSentSaga(action: ReturnType<typeof InvoiceActions.setInvoiceToSent>) {
+type SetToSent = ReturnType<typeof InvoiceActions.setInvoiceToSent>;
+
+/** Invoices that customers have got, until the service knows it. */
+const unmarked = storedEntries<SetToSent>('invoices-to-mark-as-sent');
+
+async function markAsSent(action: SetToSent): Promise<void> {
+  const id = String(action.invoiceId);
+  await unmarked.set(id, action);
+  try {
+    await whenOnline(() => api.setInvoiceToSent(action.invoiceId));
+  } catch (error) {
+    if (refusalOf(error)) await unmarked.remove(id);
+    throw error;
+  }
+  await unmarked.remove(id);
+}
+
+/** The app may have been closed right after an invoice was sent. */
+function* markRemainingSaga() {
+  try {
+    while (isOffline()) yield take(SessionActions.NETWORK_CONNECTION_CHANGED);
+    for (const action of Object.values<SetToSent>(yield call(unmarked.read))) yield put(action);
+  } catch (error) {
+    yield call(logError, 'markRemainingSaga', error);
+  }
+}
+
+function* setInvoiceToSentSaga(action: SetToSent) {
   const { invoiceId, contact } = action;
   const owner = currentOwner();
   try {
-    yield call(whenOnline, () => api.setInvoiceToSent(invoiceId));
+    yield call(markAsSent, action);
     yield put(InvoiceActions.fetch({ contactId: contact?.contactId }));
     yield put(InvoiceActions.fetchById(invoiceId));
     if (contact?.contactId) yield put(ActivitySummaryActions.fetch(null, contact.contactId));
@@ -132,6 +163,7 @@ export function* invoicesSaga() {
     // An earlier save still completes and is stored, but its outcome must not reach the newer save's preview.
     takeLatest(InvoiceActions.UPDATE, updateInvoiceSaga),
     takeEvery(InvoiceActions.SET_TO_SENT, setInvoiceToSentSaga),
+    takeLatest(AppActions.LOADED, markRemainingSaga),
     takeEvery(InvoiceActions.DELETE, deleteInvoiceSaga),
     takeLatest(ProductActions.FETCH, fetchProductsSaga),
     takeEvery(ProductActions.UPDATE_ITEMS, updateItemsSaga),

@@ -7,6 +7,7 @@ import type { TableName } from '../database/recordTypes';
 import type * as Loader from './editor/loadInvoice';
 import type * as Notes from '../tasks/notes/saveNote';
 import { sleep } from '../utils/timing';
+import { AppActions } from '../state/AppActions';
 import { InvoiceActions } from './InvoiceActions';
 import { toLines } from './invoiceLines';
 import type { InvoiceLine } from './moneyTypes';
@@ -278,6 +279,18 @@ test('an invoice is marked as sent, and deleted only when the service confirms',
   app.dispatch(InvoiceActions.delete({ ...CONTACT, invoiceId: 2041 }));
   await app.run(InvoiceActions.delete({ ...CONTACT, invoiceId: 2045 }), ...LISTED);
   expect(await app.invoiceIds()).toEqual([2041, 2042, 2043, 2044]);
+});
+
+test('an invoice that could not be marked as sent is marked at the next start', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  const app = await start();
+  bakery().invoices.get(2045)!.status = 'DRAFT';
+  service.control.fail({ contains: 'setInvoiceToSent', drop: true, times: 1 });
+  app.dispatch(InvoiceActions.setInvoiceToSent(2045, CONTACT));
+  await untilQuiet(service);
+  expect(bakery().invoices.get(2045)!.status).toBe('DRAFT');
+  await app.run({ type: AppActions.LOADED }, InvoiceActions.LIST_BY_ID_SUCCESS);
+  expect(bakery().invoices.get(2045)!.status).toBe('SENT');
 });
 
 test('a deletion whose response is lost has succeeded', async () => {
