@@ -43,7 +43,7 @@ function* listProvincesSaga({ countryCode }: ReturnType<typeof LocaleActions.lis
   });
 }
 
-/** Fetches each list once and keeps it until the app ends. */
+/** Fetches the countries once in each run of the app, and the provinces of a country once. */
 export function* localesSaga() {
   yield all([
     takeEvery(LocaleActions.LIST_COUNTRIES, listCountriesSaga),

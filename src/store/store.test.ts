@@ -1,4 +1,5 @@
 import { storage } from '../host/storage';
+import { LocaleActions } from '../locales/LocaleActions';
 import { InvoiceActions } from '../money/InvoiceActions';
 import { AppActions } from '../state/AppActions';
 import { SessionActions } from '../state/SessionActions';
@@ -61,6 +62,7 @@ test('a restart brings back what was done, but neither tokens nor what only hold
   first.store.dispatch(AppActions.setLoaded(true));
   first.store.dispatch(AppActions.updateProfileType('business'));
   first.store.dispatch({ type: 'LIST_ACCOUNTS_SUCCESS', entities: [{ legacyId: '1' }] });
+  first.store.dispatch(LocaleActions.listCountriesSuccess([{ label: 'Canada', value: 'CA' }]));
   await first.persistor.flush();
   first.persistor.pause();
   const stored = await persisted('app', 'session');
@@ -69,11 +71,12 @@ test('a restart brings back what was done, but neither tokens nor what only hold
 
   const { store } = configureStore();
   await rehydrated(store);
-  const { app, accounts, session } = store.getState();
+  const { app, accounts, locales, session } = store.getState();
   expect(session).toMatchObject({ token: null, tokenExpiration: '2030-01-01T00:00:00Z' });
   expect(app).toMatchObject({ isLoaded: false, profileType: 'business' });
   expect(app.provisioning.jwt).toBeUndefined();
   expect(accounts.entities).toEqual([]);
+  expect(locales).toMatchObject({ countries: [{ value: 'CA' }], countriesLoaded: false });
 });
 
 const session = { account: { legacyId: 'bakery' }, beacons: { snap: true }, isLoggedIn: true };

@@ -10,6 +10,7 @@ export const storedSlices = [
   'contacts',
   'conversationScreens',
   'feedback',
+  'locales',
   'page',
   'session',
   'tasks',
@@ -47,6 +48,8 @@ const written: Record<string, (slice: Fields) => Fields> = {
   timelines: (slice) => pick(slice, ['sync']),
   voicemailGreetings: (slice) => pick(slice, ['data']),
   feedback: (slice) => pick(slice, ['unsent']),
+  // Without a connection, an address has no postal code until its country can be chosen.
+  locales: (slice) => pick(slice, ['countries', 'provinces']),
 };
 
 export const storedFields = createTransform<Fields, Fields>(

@@ -12,6 +12,7 @@ import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
 import type { RouteName } from '../../navigation/routes';
 import { useAskBeforeLeaving } from '../../navigation/useAskBeforeLeaving';
 import { useHeaderActions } from '../../navigation/useHeaderActions';
+import { getIsNetworkConnected } from '../../session/sessionSelectors';
 import { dispatch } from '../../state/access';
 import { AppActions } from '../../state/AppActions';
 import { useAppSelector } from '../../state/hooks';
@@ -110,10 +111,11 @@ function EditContactDetails(props: Props) {
     [additionalEditRequirements],
   );
 
+  const isConnected = useAppSelector(getIsNetworkConnected);
   useEffect(() => {
     dispatch(LocaleActions.listCountries());
     dispatch(CompanyActions.fetch());
-  }, []);
+  }, [isConnected]);
 
   const allowLeaving = useAskBeforeLeaving({
     ...compareForms(opened, formContact, props.seedContact),
