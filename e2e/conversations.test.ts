@@ -356,7 +356,7 @@ test('hostile texts are drawn as texts', async () => {
   await back();
 });
 
-test("a link's text is offered once, though the conversation's row appears only with the send", async () => {
+test("a link's text is offered once, in front of what was typed", async () => {
   const timelineId = '15035550500';
   await drive(page, 'navigation', 'navigate', Modals.CONVERSATION, { timelineId, message: 'See you at 4' });
   await textWith('(503) 555-0500').waitFor();
@@ -365,6 +365,11 @@ test("a link's text is offered once, though the conversation's row appears only 
   await until('the message', () => sentTo(timelineId).length === 1);
   await bubble('See you at 4').waitFor();
   assert.equal(await input().inputValue(), '');
+  await input().fill('Bring the key');
+  await back();
+  await drive(page, 'navigation', 'navigate', Modals.CONVERSATION, { timelineId, message: 'See you at 5' });
+  await until('both texts', async () => (await input().inputValue()) === 'See you at 5\nBring the key');
+  await input().fill('');
   await back();
 });
 

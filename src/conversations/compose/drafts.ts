@@ -26,6 +26,16 @@ export const restoreDraft = (key: TimelineId | undefined, { body, file, mediaPre
     ...(!hasAttachment(draft) && { file, mediaPreview }),
   }));
 
+/**
+ * Puts a prepared text, such as that of an invoice, in front of what was typed. In a new message it takes its place: that
+ * may have been meant for somebody else.
+ */
+export const offerText = (key: TimelineId | undefined, text: string): void =>
+  changeDraft(key, ({ body = '' }) => {
+    if (!key) return { body: text };
+    return { body: body.includes(text) ? body : [text, body].filter(Boolean).join('\n') };
+  });
+
 export function moveDraft(from: TimelineId | undefined, to: TimelineId | undefined): void {
   const left = getMessageInput(getState(), from);
   if (!isFilled(left)) return;

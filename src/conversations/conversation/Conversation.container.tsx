@@ -9,7 +9,7 @@ import type { RouteParams } from '../../navigation/routeParams';
 import type { Modals } from '../../navigation/routes';
 import { setParams } from '../../navigation/setParams';
 import type { InputSeed, PaymentData } from '../compose/ChatInput.component';
-import { changeDraft } from '../compose/drafts';
+import { offerText } from '../compose/drafts';
 import { loadVCard } from '../compose/loadVCard';
 import { useRecordTimeline } from '../observeTimelines';
 import { SUPPORT } from '../timelineTypes';
@@ -61,7 +61,7 @@ function Conversation(params: Params) {
   // Once per opening: when the row appears later, the text may have been changed or sent.
   const fillDraft = useEffectEvent(() => {
     const draftKey = timeline?.timelineId ?? namedId;
-    if (initialMessage) changeDraft(draftKey, { body: initialMessage });
+    if (initialMessage) offerText(draftKey, initialMessage);
     if (params.isSendingVCF) loadVCard(draftKey, AnalyticsEvents.CONVERSATION);
   });
   const isLookedUp = timeline !== undefined;
