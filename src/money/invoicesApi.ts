@@ -18,6 +18,7 @@ import {
   setInvoiceToSentMutation,
   taxListQuery,
 } from './money.graphql';
+import { isPaid } from './moneyStatus';
 import type { ContactKeys, InvoiceDraft, InvoiceLine, RemoteInvoice, RemoteProduct } from './moneyTypes';
 import * as writer from './moneyWriter';
 
@@ -144,6 +145,9 @@ const recreateInvoice = (id: number, draft: InvoiceDraft): Promise<SavedInvoice>
     items: draft.items.map((line) => ({ ...line, moneyItemId: undefined })),
   });
 
+/** Nobody may change what a customer has already paid. */
+export class PaidInvoiceError extends Error {}
+
 async function updateInvoice(id: number, draft: InvoiceDraft): Promise<SavedInvoice> {
   const { base } = draft;
   if (!base) return sendInvoice(id, draft);
@@ -154,6 +158,10 @@ async function updateInvoice(id: number, draft: InvoiceDraft): Promise<SavedInvo
   } catch (error) {
     if (await isDeleted(id, draft.contactId)) return recreateInvoice(id, draft);
     throw error;
+  }
+  if (isPaid(current.status) && !isPaid(base.status)) {
+    await storeInvoice(current);
+    throw new PaidInvoiceError('The invoice has been paid meanwhile');
   }
   sentDrafts.set(base, [...sent, draft]);
   return sendInvoice(id, layOverCurrent(draft, base, current, sent));

@@ -49,7 +49,14 @@ function* updateInvoiceSaga(action: ReturnType<typeof InvoiceActions.update>) {
   let saved = null as RemoteInvoice | null;
   const hasSucceeded = yield* requestFlow('updateInvoiceSaga', {
     pending: { type: InvoiceActions.UPDATE_PENDING },
-    request: async () => (saved = await whenOnline(() => api.createOrUpdateInvoice(invoice))),
+    request: async () => {
+      saved = await whenOnline(() => api.createOrUpdateInvoice(invoice)).catch((error) => {
+        if (error instanceof api.PaidInvoiceError)
+          SnackbarUtil.showSnackbar(translate('invoicing.paidMeanwhile'));
+        throw error;
+      });
+      return saved;
+    },
     success: (result) => ({
       type: InvoiceActions.UPDATE_SUCCESS,
       contactId: invoice.contactId ?? result.contactId,

@@ -271,6 +271,20 @@ test('an invoice that a colleague deletes while it is edited is created again, o
   ]);
 });
 
+test('an invoice that its customer pays while it is edited stays as it was paid', async () => {
+  const app = await start();
+  const base = await app.open(2044);
+  const items = toLines(base.items).map((line) => ({ ...line, quantity: 1, price: 1 }));
+  service.play('A customer pays an invoice', { invoice: '2044', amount: 'all' });
+  const paid = JSON.stringify(bakery().invoices.get(2044));
+  const edit = InvoiceActions.update({ ...CONTACT, base, invoiceId: 2044, items });
+  expect(await app.run(edit, InvoiceActions.UPDATE_SUCCESS, InvoiceActions.UPDATE_FAIL)).toBe(
+    InvoiceActions.UPDATE_FAIL,
+  );
+  expect(JSON.stringify(bakery().invoices.get(2044))).toBe(paid);
+  expect(app.getState().snackbar.message).toMatch(/paid meanwhile/);
+});
+
 test('an invoice is marked as sent, and deleted only when the service confirms', async () => {
   const app = await start();
   await app.run(InvoiceActions.setInvoiceToSent(2045, CONTACT), InvoiceActions.LIST_BY_ID_SUCCESS);

@@ -44,6 +44,7 @@ export const chineseMoney = {
     name: '名称',
     newInvoice: '新发票',
     notMarkedAsSent: '无法将发票标记为已发送',
+    paidMeanwhile: '此发票已付款，无法再更改。',
     newItem: '新项目',
     notesPlaceholder: '感谢惠顾！',
     payNow: '立即付款',

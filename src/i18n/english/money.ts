@@ -42,6 +42,7 @@ export const moneyTexts = {
     name: 'Name',
     newInvoice: 'New invoice',
     notMarkedAsSent: 'The invoice could not be marked as sent',
+    paidMeanwhile: 'This invoice has been paid meanwhile, so it can no longer be changed.',
     newItem: 'New item',
     notesPlaceholder: 'Thank you for your business!',
     payNow: 'Pay now',

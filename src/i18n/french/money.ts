@@ -44,6 +44,7 @@ export const frenchMoney = {
     name: 'Nom',
     newInvoice: 'Nouvelle facture',
     notMarkedAsSent: 'Impossible de marquer la facture comme envoyée',
+    paidMeanwhile: 'Cette facture a été payée entre-temps : elle ne peut plus être modifiée.',
     newItem: 'Nouvel article',
     notesPlaceholder: 'Merci de votre confiance !',
     payNow: 'Payer',

@@ -44,6 +44,7 @@ export const spanishMoney = {
     name: 'Nombre',
     newInvoice: 'Nueva factura',
     notMarkedAsSent: 'No se pudo marcar la factura como enviada',
+    paidMeanwhile: 'Esta factura se ha pagado entretanto, así que ya no se puede cambiar.',
     newItem: 'Nuevo artículo',
     notesPlaceholder: '¡Gracias por tu compra!',
     payNow: 'Pagar ahora',
