@@ -3,6 +3,9 @@ import { getPatternMatches, linkPatterns } from './linkPatterns';
 test.each([
   ['phone', 'Call 503-555-0123 or +1 (503) 555 0124.', ['503-555-0123', '+1 (503) 555 0124']],
   ['phone', 'Order 12345', []],
+  ['phone', '030 90182012 / 0151-12345678 10 Uhr', ['030 90182012', '0151-12345678']],
+  ['phone', 'Nr +49 1511 2345678, +49 151 12345678', ['+49 1511 2345678', '+49 151 12345678']],
+  ['phone', 'Rechnung 2026-12345678, +33 6 12 34 56 78, 5035550123456', []],
   ['email', 'Write to Ann.Lee+cake@mail.example.com!', ['Ann.Lee+cake@mail.example.com']],
   [
     'url',

@@ -15,6 +15,10 @@ const REST = String.raw`(?:[/?#](?:(?:[^\s()]|${PAIR}){0,2000}(?:[^\s${CLOSING}]
 
 const GAP = String.raw`\s{0,2}`;
 const DIGITS = String.raw`\d{0,2}${GAP}[(.]?${GAP}\d{3}${GAP}[)-.]{0,3}${GAP}\d{3}${GAP}[-.]?${GAP}\d{4}`;
+// As in "+49 1511 2345678" or "030 90182012".
+const AREA_AND_NUMBER = String.raw`(?:\+\d{1,3}\s?|0)\d{2,5}[\s/-]\d{5,8}`;
+// A part of a longer number would be somebody else's.
+const NUMBER_START = String.raw`(?!\s)(?<!\d|\+\d{0,3}\s{0,2})`;
 
 /**
  * What can be pressed in a free text. Each pattern but `deepLinkExtractParts` has one group around its match. Web
@@ -25,7 +29,7 @@ export const linkPatterns = {
   /** The groups are the link's target and its label. */
   deepLinkExtractParts: /@@(.*)@(.{1,200})@@/i,
   email: new RegExp(`(${EMAIL_NAME}@${EMAIL_DOMAIN})`),
-  phone: new RegExp(String.raw`((?!\s)\+?${GAP}${DIGITS})`),
+  phone: new RegExp(String.raw`(${NUMBER_START}(?:\+?${GAP}${DIGITS}|${AREA_AND_NUMBER})(?!\d))`),
   url: new RegExp(String.raw`((?:https?://)?${HOST}(?::\d+)?${REST})`),
 };
 
