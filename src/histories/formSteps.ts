@@ -18,6 +18,8 @@ export interface ServiceForm<Draft, Saved> {
   save: (phone: Phone, draft: Draft) => Promise<Saved | null>;
   /** For a form that can be edited while it is saved: what it holds afterwards. */
   goOn?: (phone: Phone, edited: Draft, sent: Draft, saved: Saved) => Draft;
+  /** Once somebody has changed such a record, a phone that got no response to its creation doesn't know it again. */
+  isKnownByText?: boolean;
   /** What a colleague does on the web. */
   changeOnWeb: (history: History, id: number, field: string, text: string) => void;
   remove: (phone: Phone, id: number) => void;
@@ -98,7 +100,7 @@ export function formSteps<Draft, Saved>(form: ServiceForm<Draft, Saved>): Record
   };
 
   const pickStored = (history: History, random: Random): [Observed, Expected] | null => {
-    const records = living(history, form.kind);
+    const records = living(history, form.kind).filter(({ isCertain }) => isCertain || !form.isKnownByText);
     const pairs = form.atService(history).flatMap((copy): [Observed, Expected][] => {
       const record = records.find(({ name }) => name === copy.name);
       return record ? [[copy, record]] : [];

@@ -25,6 +25,7 @@ export const notes = formSteps({
   type: (draft, _field, text) => ({ ...draft, body: `${draft.body.split('\n')[0]}\n${text}` }),
   save: ({ app }, draft) =>
     app.saveNote({ ...draft, contactId: CUSTOMER, userId: 101, title: null, type: '' }),
+  isKnownByText: true,
   changeOnWeb: ({ account }, id, _field, text) => {
     const note = account.notes.get(id)!;
     account.notes.set(id, { ...note, body: `${note.body?.split('\n')[0]}\n${text}` });
