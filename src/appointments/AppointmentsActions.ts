@@ -49,7 +49,11 @@ export const AppointmentsActions = {
     calendarId,
     onBooked,
   }),
-  delete: (appointment: CanceledAppointment) => ({ type: types.DELETE_APPOINTMENT, appointment }),
+  delete: (appointment: CanceledAppointment, onCanceled?: () => void) => ({
+    type: types.DELETE_APPOINTMENT,
+    appointment,
+    onCanceled,
+  }),
   fetch: (force = false) => ({ type: types.FETCH_APPOINTMENTS, force }),
   fetchAvailableDays: (currentDate: Date, bookingLink: string) => ({
     type: types.FETCH_AVAILABLE_DAYS,

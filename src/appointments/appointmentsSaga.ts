@@ -100,12 +100,14 @@ const showOutcome = (
   values?: { time: string },
 ) => SnackbarUtil.showSnackbar(translate(key, values), undefined, undefined, 'long');
 
-export function* deleteAppointmentSaga({ appointment }: ActionOf<'delete'>) {
+export function* deleteAppointmentSaga({ appointment, onCanceled }: ActionOf<'delete'>) {
   const owner = currentOwner();
   const { appointmentId, calendarId, contactId } = appointment;
   try {
     yield call(deleteAppointment, { appointmentId, calendarId });
-    if (contactId && !hasLeft(owner)) yield put(AppointmentsActions.updateSuccess(contactId));
+    if (hasLeft(owner)) return;
+    onCanceled?.();
+    if (contactId) yield put(AppointmentsActions.updateSuccess(contactId));
   } catch (error) {
     yield call(logError, 'deleteAppointmentSaga', error);
     if (!hasLeft(owner)) showOutcome('appointments.cancelFailed');

@@ -1,9 +1,9 @@
 /** The number in a typed or formatted amount, with a point as the decimal mark: "1234.50" for "$1,234.50". */
 export function toDecimalText(text: string): string {
-  const compact = text.replace(/\s/g, '');
+  const compact = text.replace(/\s|(?<=\d)['’](?=\d)/g, '');
   const [, sign = '', digits = ''] = /(-?)[$£€]?([.,]?\d[\d.,]*)/.exec(compact) ?? [];
   // In much of the world a price is typed as "12,50", and a share as "0,125". Any other comma groups thousands.
-  const hasDecimalComma = /,\d{1,2}$|^0,\d+$/.test(digits);
+  const hasDecimalComma = /,\d{1,2}$|^0,\d+$|^\d+,\d{4,}$/.test(digits);
   const hasGroupingPoints = /^\d{1,3}(\.\d{3}){2,}$/.test(digits);
   const mark = hasGroupingPoints ? -1 : digits.lastIndexOf(hasDecimalComma ? ',' : '.');
   const whole = mark < 0 ? digits : digits.slice(0, mark);

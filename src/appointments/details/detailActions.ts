@@ -42,7 +42,7 @@ function showChoices(source: string, choices: SheetAction[]): void {
   BottomSheetService.showBottomSheet({ actionList: { items } });
 }
 
-/** The screen does not wait for the service; the flow reports a failure. */
+/** The screen does not wait for the service, but only its response tells the outcome. */
 export async function cancel(
   { id, appointmentId, calendarId, softContactId }: Appointment,
   source: string,
@@ -54,9 +54,13 @@ export async function cancel(
     cancelText: translate('nevermind'),
   });
   if (!isConfirmed) return;
-  dispatch(AppointmentsActions.delete({ id, appointmentId, calendarId, contactId: softContactId }));
+  const appointment = { id, appointmentId, calendarId, contactId: softContactId };
+  dispatch(
+    AppointmentsActions.delete(appointment, () =>
+      SnackbarUtil.showSnackbar(translate('appointmentCanceled')),
+    ),
+  );
   NavigationService.popTo(1);
-  SnackbarUtil.showSnackbar(translate('appointmentCanceled'));
   Analytics.trackClick(AnalyticsEvents.CANCEL_APPOINTMENT, { source });
 }
 
