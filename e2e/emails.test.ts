@@ -397,6 +397,12 @@ test('the saved copy of a built-in text template takes its place', async () => {
   await chooseInSheet('Last name');
   await textWith('25/670').waitFor();
   await session.shot('templates-text');
+  session.service.control.fail({ contains: 'createOrUpdateTemplate', errorStatus: 500, times: 1 });
+  await press(page, 'Save');
+  await textWith('The template could not be saved').waitFor();
+  // What was typed is still there, although the service has never got it.
+  await textWith(/^Follow up$/).click();
+  await until('the text', async () => (await body.inputValue()) === 'Hi [[contact.last_name]]!');
   await press(page, 'Save');
   await textWith('Template saved').waitFor();
   await textWith('Hi [[contact.last_name]]!').waitFor();

@@ -6,9 +6,11 @@ import { SnackbarUtil } from '../components/overlays/SnackbarUtil';
 import type { TextKey } from '../i18n/textKeys';
 import { translate } from '../i18n/translate';
 import { dispatch } from '../state/access';
+import { enqueueForRecord } from '../sync/enqueueForRecord';
 import { CommunicationTemplateActions as Actions } from './CommunicationTemplateActions';
 import { createOrUpdateTemplate, deleteTemplate, getTemplates } from './communicationTemplatesGql';
 import { offerRetry } from './offerRetry';
+import { keyOf, unsavedTemplates } from './unsavedTemplates';
 
 /** The editor has closed by now, so a failure offers to send what was typed again. */
 function* change(
@@ -22,6 +24,19 @@ function* change(
   else if (!hasLeft(owner)) offerRetry(translate(texts[1]), () => hasLeft(owner) || dispatch(action));
 }
 
+async function save(action: ReturnType<typeof Actions.createOrUpdate>): Promise<void> {
+  const { template, opened } = action;
+  unsavedTemplates.keep(action);
+  try {
+    // A second change that is saved meanwhile must not be overtaken.
+    await enqueueForRecord(`template ${keyOf(template)}`, () => createOrUpdateTemplate(template, opened));
+  } catch (error) {
+    unsavedTemplates.keep(action);
+    throw error;
+  }
+  unsavedTemplates.forget(template, action);
+}
+
 const createOrUpdateTemplateSaga = (action: ReturnType<typeof Actions.createOrUpdate>) =>
   change(
     'createOrUpdateTemplateSaga',
@@ -29,7 +44,7 @@ const createOrUpdateTemplateSaga = (action: ReturnType<typeof Actions.createOrUp
     ['communicationTemplates.templateSaved', 'communicationTemplates.notSaved'],
     {
       pending: { type: Actions.CREATE_OR_UPDATE_TEMPLATE_PENDING },
-      request: () => createOrUpdateTemplate(action.template, action.opened),
+      request: () => save(action),
       success: () => ({ type: Actions.CREATE_OR_UPDATE_TEMPLATE_SUCCESS }),
       fail: {
         type: Actions.CREATE_OR_UPDATE_TEMPLATE_FAIL,

@@ -15,11 +15,13 @@ import { useAskBeforeLeaving } from '../../navigation/useAskBeforeLeaving';
 import { useHeaderActions } from '../../navigation/useHeaderActions';
 import { dispatch } from '../../state/access';
 import { logError } from '../../utils/logError';
+import { pick } from '../../utils/objects';
 import { useRunOnce } from '../../utils/useRunOnce';
 import { CommunicationTemplateActions, type TemplateInput } from '../CommunicationTemplateActions';
 import { readMergeFields } from '../mergeFields/mergeFieldApi';
 import { getLocalMergeFields } from '../mergeFields/mergeFieldHelpers';
 import { showBookingLinks } from '../showBookingLinks';
+import { unsavedTemplates } from '../unsavedTemplates';
 import { CUSTOM, type MediaType, type Template } from '../templateList';
 import { CommunicationTemplateEditorScreen } from './CommunicationTemplateEditor.screen';
 
@@ -74,10 +76,20 @@ function CommunicationTemplateEditor({
 }) {
   const isHtml = mediaType === 'HTML';
   const [opened] = useState(communicationTemplate);
-  const [template, setTemplate] = useState(opened);
+  // What was typed before counts as an edit of the opened template, and like one goes with the screen.
+  const [unsaved] = useState(() =>
+    unsavedTemplates.find(formatTemplateForCreateOrUpdate(opened, mediaType, '')),
+  );
+  useEffect(() => {
+    if (unsaved) unsavedTemplates.forget(unsaved.template);
+  }, [unsaved]);
+  const [template, setTemplate] = useState<Template>({
+    ...opened,
+    ...(unsaved && pick(unsaved.template, ['title', 'subject', 'content'])),
+  });
   const selection = useRef({ start: 0, end: 0 });
   const { editorContents, openedContents, editorProps, insertContentAtCursor } = useEditorController(
-    isHtml ? communicationTemplate.content : null,
+    isHtml ? template.content : null,
   );
   useAskBeforeLeaving({ input: [template, editorContents], opened: [opened, openedContents] });
   const appointmentTypes = useAppointmentTypes();
@@ -85,7 +97,7 @@ function CommunicationTemplateEditor({
 
   const input = formatTemplateForCreateOrUpdate(template, mediaType, editorContents);
   const save = useRunOnce(async () => {
-    const openedInput = formatTemplateForCreateOrUpdate(opened, mediaType, openedContents);
+    const openedInput = unsaved?.opened ?? formatTemplateForCreateOrUpdate(opened, mediaType, openedContents);
     dispatch(CommunicationTemplateActions.createOrUpdate({ template: input, opened: openedInput }));
     trackSave(input);
     NavigationService.back();
