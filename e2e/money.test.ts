@@ -242,7 +242,6 @@ test('an invoice that was e-mailed is shown as sent, at the latest by Retry', as
   await session.shot('money-email');
   await press(page, 'Send');
   await see('The invoice could not be marked as sent');
-  await session.shot('money-not-marked');
   await press(page, 'Retry');
   await untilSent(2045);
   await untilStill(page);
