@@ -1,5 +1,5 @@
 import fc from 'fast-check';
-import { toLines } from './invoiceLines';
+import { chooseTax, toLines, toTaxEntry } from './invoiceLines';
 import { keepEdits, layOverCurrent, type InvoiceValues } from './layOverCurrent';
 import type { InvoiceLine, RemoteInvoice, RemoteItem } from './moneyTypes';
 
@@ -114,4 +114,12 @@ test('each save leaves what the user and a colleague changed last, whatever beca
     }),
   );
   fc.assert(fc.property(fc.array(step, { maxLength: 12 }), play), { seed: 1, numRuns: 1000 });
+});
+
+test('the first tax that is chosen after a save replaces the saved ones', () => {
+  const [cityTax, stateTax] = [12, 11].map((taxIdFromCore) => toTaxEntry({ taxIdFromCore }));
+  const line = newLine(USERS_LINE, 5);
+  const sent = { items: [{ ...line, ...chooseTax(line, cityTax) }] };
+  const [saved] = keepEdits(sent, sent, store(sent)).items;
+  expect(chooseTax(saved, stateTax).orderItemTaxes).toEqual([stateTax]);
 });

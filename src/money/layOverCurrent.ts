@@ -4,7 +4,7 @@ import { describeLine, lineKey, toLines } from './invoiceLines';
 import type { InvoiceDraft, InvoiceLine, RemoteInvoice } from './moneyTypes';
 
 const EDITED_FIELDS = ['dueDate', 'title', 'notes', 'allowPayment', 'allowPaypal'] as const;
-const LINE_FIELDS = ['name', 'description', 'price', 'quantity', 'orderItemTaxes'] as const;
+const LINE_FIELDS = ['name', 'description', 'price', 'quantity', 'orderItemTaxes', 'product'] as const;
 
 /** What the editor can change. */
 export type InvoiceValues = Pick<InvoiceDraft, (typeof EDITED_FIELDS)[number] | 'items'>;
@@ -56,7 +56,7 @@ function layEdit(
     const known = lines.flatMap((version) => version.get(id) ?? []);
     const changes = changedValues(known.map((version) => pick(version, LINE_FIELDS)));
     const now = stored.get(id);
-    if (now) return [{ ...line, ...pick(now, LINE_FIELDS), ...changes }];
+    if (now) return [{ ...pick(line, ['key']), ...now, ...changes }];
     // A line that was removed meanwhile returns only if the user changed it.
     const isRemoved = lines[0].has(id) && Object.keys(changes).length === 0;
     return isRemoved ? [] : [{ ...line, moneyItemId: undefined }];
