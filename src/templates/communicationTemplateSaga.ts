@@ -10,6 +10,7 @@ import { enqueueForRecord } from '../sync/enqueueForRecord';
 import { CommunicationTemplateActions as Actions } from './CommunicationTemplateActions';
 import { createOrUpdateTemplate, deleteTemplate, getTemplates } from './communicationTemplatesGql';
 import { offerRetry } from './offerRetry';
+import { CUSTOM } from './templateList';
 import { keyOf, unsavedTemplates } from './unsavedTemplates';
 
 /** The editor has closed by now, so a failure offers to send what was typed again. */
@@ -26,15 +27,19 @@ function* change(
 
 async function save(action: ReturnType<typeof Actions.createOrUpdate>): Promise<void> {
   const { template, opened } = action;
-  unsavedTemplates.keep(action);
+  const isNew = !template.id && template.templateKind === CUSTOM;
+  // Meanwhile another new template has to open empty, and a known one with what was typed.
+  if (isNew) unsavedTemplates.forget(action);
+  else unsavedTemplates.keep(action);
   try {
     // A second change that is saved meanwhile must not be overtaken.
     await enqueueForRecord(`template ${keyOf(template)}`, () => createOrUpdateTemplate(template, opened));
   } catch (error) {
-    unsavedTemplates.keep(action);
+    // What is there already began from this change, or is another new template that failed first.
+    if (!unsavedTemplates.find(template)) unsavedTemplates.keep(action);
     throw error;
   }
-  unsavedTemplates.forget(template, action);
+  unsavedTemplates.forget(action);
 }
 
 const createOrUpdateTemplateSaga = (action: ReturnType<typeof Actions.createOrUpdate>) =>

@@ -13,9 +13,9 @@ export const keyOf = ({ id, mediaType, templateKind }: TemplateInput): string =>
 export const unsavedTemplates = {
   keep: (change: Change): void => void changes.set(keyOf(change.template), change),
   find: (template: TemplateInput): Change | undefined => changes.get(keyOf(template)),
-  /** Without `change`, whichever there is. */
-  forget: (template: TemplateInput, change?: Change): void => {
-    const key = keyOf(template);
-    if (!change || changes.get(key) === change) changes.delete(key);
+  /** Leaves a later change of the same template. */
+  forget: (change: Change): void => {
+    const key = keyOf(change.template);
+    if (changes.get(key) === change) changes.delete(key);
   },
 };

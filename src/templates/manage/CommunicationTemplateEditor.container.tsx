@@ -81,7 +81,7 @@ function CommunicationTemplateEditor({
     unsavedTemplates.find(formatTemplateForCreateOrUpdate(opened, mediaType, '')),
   );
   useEffect(() => {
-    if (unsaved) unsavedTemplates.forget(unsaved.template);
+    if (unsaved) unsavedTemplates.forget(unsaved);
   }, [unsaved]);
   const [template, setTemplate] = useState<Template>({
     ...opened,
