@@ -143,11 +143,23 @@ describe('the call settings west of UTC', () => {
     await session.shot('line-hours-custom');
   });
 
-  test('the missed-call reply is switched', async () => {
+  test('the missed-call reply is switched, and a text that was refused waits in its editor', async () => {
     await openSetting('Call auto-replies');
     await page.getByRole('switch').click();
     await until('the reply', () => details().autoReply.fromCall.active);
     await session.shot('line-replies');
+    failNext('enableAutoReply');
+    await tap('Missed call auto-reply');
+    await page.getByRole('textbox').fill('Closed today.');
+    await press(page, 'Save');
+    await see('Unable to update auto-reply settings.');
+    await text('Closed today.').waitFor({ state: 'detached' });
+    await tap('Missed call auto-reply');
+    assert.equal(await page.getByRole('textbox').inputValue(), 'Closed today.');
+    await session.shot('line-reply-unsaved');
+    await press(page, 'Save');
+    await see('Closed today.');
+    await until('the text', () => details().autoReply.fromCall.body === 'Closed today.');
   });
 
   test('a forwarding number is added, renamed and deleted', async () => {

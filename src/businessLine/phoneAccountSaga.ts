@@ -8,7 +8,7 @@ import { translate } from '../i18n/translate';
 import { getIsNetworkConnected } from '../session/sessionSelectors';
 import type { RootState } from '../state/access';
 import { isReconnected } from '../state/SessionActions';
-import type { PhoneAccount } from '../state/sessionTypes';
+import type { AutoReply, PhoneAccount } from '../state/sessionTypes';
 import { logError } from '../utils/logError';
 import { lineRequests, readCurrentDetails, saveLineChange } from './lineChanges';
 import { OBLContacts } from './OBLContacts';
@@ -53,24 +53,29 @@ function* reloadAfterFailure() {
 
 /** Changes the stored auto-reply first, so that its switch moves at once. */
 export function* updateAutoReplySaga({ active, autoReplyType, body: typed }: UpdateAutoReply) {
-  const { phoneAccount, typedReplies }: RootState['session'] = yield select(
-    ({ session }: RootState) => session,
+  const stored: AutoReply | undefined = yield select(
+    ({ session }: RootState) => session.phoneAccount?.details?.autoReply?.[autoReplyType],
   );
-  const stored = phoneAccount?.details?.autoReply?.[autoReplyType];
   const body = typed || stored?.body || translate(`autoReply.defaultBody.${autoReplyType}`);
-  const isTyped = Boolean(typed || typedReplies[autoReplyType]);
   // Switching the reply on sends its text too, which a colleague may have changed.
   const readText = async () =>
-    (!isTyped && (await readCurrentDetails()).autoReply?.[autoReplyType]?.body) || body;
+    (!typed && (await readCurrentDetails()).autoReply?.[autoReplyType]?.body) || body;
   if (autoReplyType === 'fromCall')
     AnalyticsIdentity.identify(IdentityType.MISSED_CALL_AUTO_REPLY_ACTIVE, active);
 
-  if (active && isTyped) yield put({ type: PhoneAccountActions.AUTO_REPLY_TYPED, autoReplyType, body });
+  const newText = { type: PhoneAccountActions.UPDATE_AUTO_REPLY_BODY, autoReplyType, body };
   const changes = [
     { type: PhoneAccountActions.UPDATE_AUTO_REPLY_ACTIVE, autoReplyType, active, body: typed },
-    ...(active ? [{ type: PhoneAccountActions.UPDATE_AUTO_REPLY_BODY, autoReplyType, body }] : []),
+    ...(active ? [newText] : []),
   ];
   for (const change of changes) yield put(change);
+  const keepTyped = (text?: string) =>
+    put({ type: PhoneAccountActions.AUTO_REPLY_TYPED, autoReplyType, body: text });
+  if (typed) {
+    yield keepTyped(typed);
+    // After a failure only the switch moves back. The next load shows the text that callers get.
+    yield put({ type: PhoneAccountActions.CHANGES_SAVED, changes: [newText] });
+  }
   const isSaved: boolean | null = yield call(saveLineChange, {
     changes,
     request: async () => {
@@ -83,7 +88,7 @@ export function* updateAutoReplySaga({ active, autoReplyType, body: typed }: Upd
     report: () =>
       SnackbarUtil.showSnackbar(translate('autoReply.notifications.error'), undefined, undefined, 'long'),
   });
-  if (isSaved && active) yield put({ type: PhoneAccountActions.AUTO_REPLY_SAVED, autoReplyType, body });
+  if (typed && isSaved !== null) yield keepTyped(isSaved ? undefined : typed);
 }
 
 export default function* watchPhoneAccount() {

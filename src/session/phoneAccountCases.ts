@@ -69,13 +69,6 @@ const withChange = (details: PhoneLineDetails, change: UnknownAction): PhoneLine
   ...lineChanges[change.type](details, change as never),
 });
 
-/** The details as the service has them, with the replies that were typed here and have not been saved. */
-const withTypedReplies = (details: PhoneLineDetails, { typedReplies }: SessionState): PhoneLineDetails =>
-  Object.entries(typedReplies).reduce(
-    (shown, [type, body]) => ({ ...shown, ...withAutoReply(shown, type as AutoReplyType, { body }) }),
-    details,
-  );
-
 /** The typed replies without those that have arrived, perhaps without a response. */
 const withoutArrived = ({ autoReply }: PhoneLineDetails, { typedReplies }: SessionState) =>
   Object.fromEntries(
@@ -94,9 +87,7 @@ const showChange: Patch<SessionState> = (change, { phoneAccount, savedLineDetail
 /** The session's copy of the business line and of the appointment switches, kept by other capabilities' actions. */
 export const phoneAccountCases: Record<string, Patch<SessionState>> = {
   [PhoneAccountActions.LOAD_SUCCESS]: ({ phoneAccount }: { phoneAccount?: PhoneAccount | null }, state) => ({
-    phoneAccount: phoneAccount?.details
-      ? { ...phoneAccount, details: withTypedReplies(phoneAccount.details, state) }
-      : (phoneAccount ?? state.phoneAccount),
+    phoneAccount: phoneAccount ?? state.phoneAccount,
     phoneAccountLoaded: true,
     phoneAccountError: null,
     ...(phoneAccount && { savedLineDetails: null }),
@@ -123,18 +114,14 @@ export const phoneAccountCases: Record<string, Patch<SessionState>> = {
   [PhoneAccountActions.CHANGES_SAVED]: ({ changes }: { changes: UnknownAction[] }, { savedLineDetails }) => ({
     savedLineDetails: savedLineDetails && changes.reduce(withChange, savedLineDetails),
   }),
-  [PhoneAccountActions.CHANGES_SETTLED]: ({ details }: { details: PhoneLineDetails | null }, state) => ({
-    savedLineDetails: null,
-    ...(details && { phoneAccount: { ...state.phoneAccount, details: withTypedReplies(details, state) } }),
-  }),
+  [PhoneAccountActions.CHANGES_SETTLED]: (
+    { details }: { details: PhoneLineDetails | null },
+    { phoneAccount },
+  ) => ({ savedLineDetails: null, ...(details && { phoneAccount: { ...phoneAccount, details } }) }),
   [PhoneAccountActions.AUTO_REPLY_TYPED]: (
-    { autoReplyType, body }: { autoReplyType: AutoReplyType; body: string },
+    { autoReplyType, body }: { autoReplyType: AutoReplyType; body?: string },
     { typedReplies },
   ) => ({ typedReplies: { ...typedReplies, [autoReplyType]: body } }),
-  [PhoneAccountActions.AUTO_REPLY_SAVED]: (
-    { autoReplyType, body }: { autoReplyType: AutoReplyType; body: string },
-    { typedReplies: { [autoReplyType]: typed, ...others } },
-  ) => (typed === body ? { typedReplies: others } : {}),
 
   // This action starts the integrations flow, which dispatches its pending action only after a database read.
   [AccountDetailsActions.SUCCESS]: (_action, { isAppointmentsEnabled }) => ({

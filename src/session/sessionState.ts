@@ -54,7 +54,7 @@ export interface SessionState {
   /** The access token, which the store never writes to the device. */
   token: string | null;
   tokenExpiration: string | null;
-  /** Auto-replies that were typed here and that the service has not taken yet. */
+  /** Auto-replies that the service has not taken yet. They wait in their editors; `phoneAccount` has the others. */
   typedReplies: Partial<Record<AutoReplyType, string>>;
   /** Changes that `currentUser` shows although the service did not take them. The next save sends them too. */
   unsavedProfile: Partial<CurrentUser> | null;

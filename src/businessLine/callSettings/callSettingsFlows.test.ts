@@ -215,19 +215,30 @@ describe('what a colleague changed since the line was loaded', () => {
   });
 });
 
-test('a refused reply keeps its text, also when another setting changes', async () => {
-  const app = await start();
-  service.control.fail({ contains: 'enableAutoReply', errorStatus: 400 });
-  await app.run(
-    PhoneAccountActions.enableAutoReply('fromCall', 'Closed today'),
-    'PHONE_ACCOUNT_LOAD_SUCCESS',
-  );
-  await app.run(hours('daily'), CHANGES_SETTLED);
-  expect(app.details().autoReply?.fromCall).toMatchObject({ active: false, body: 'Closed today' });
-  service.control.clear();
-  await app.run(PhoneAccountActions.enableAutoReply('fromCall'), CHANGES_SETTLED);
-  expect(bakery().line.details?.autoReply.fromCall.body).toBe('Closed today');
-});
+test.each([
+  ['without a connection', { path: '/graphql', drop: true }],
+  ['because the service refused it', { contains: 'enableAutoReply', errorStatus: 400 }],
+])(
+  'a reply that was not saved %s waits in its editor, and replaces none of a colleague',
+  async (_name, fault) => {
+    const app = await start();
+    const reply = () => bakery().line.details!.autoReply.fromCall;
+    service.control.fail(fault);
+    await app.run(
+      PhoneAccountActions.enableAutoReply('fromCall', 'Closed today'),
+      PhoneAccountActions.LOAD_ERROR,
+      PhoneAccountActions.LOAD_SUCCESS,
+    );
+    service.control.clear();
+    reply().body = 'Open again';
+    await app.run(PhoneAccountActions.load(), PhoneAccountActions.LOAD_SUCCESS);
+    expect(app.details().autoReply?.fromCall?.body).toBe('Open again');
+    await app.run(PhoneAccountActions.disableAutoReply('fromCall'), CHANGES_SETTLED);
+    await app.run(PhoneAccountActions.enableAutoReply('fromCall'), CHANGES_SETTLED);
+    expect(reply()).toMatchObject({ active: true, body: 'Open again' });
+    expect(app.getState().session.typedReplies).toEqual({ fromCall: 'Closed today' });
+  },
+);
 
 test("a reply whose response was lost does not hide a colleague's later one", async () => {
   const app = await start();

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Analytics } from '../../../analytics/Analytics';
 import { AnalyticsEvents } from '../../../analytics/AnalyticsEvents';
 import { eventName } from '../../../analytics/eventName';
@@ -10,6 +10,7 @@ import { NavigationService } from '../../../navigation/NavigationService';
 import { useAskBeforeLeaving } from '../../../navigation/useAskBeforeLeaving';
 import { useHeaderActions } from '../../../navigation/useHeaderActions';
 import { dispatch } from '../../../state/access';
+import { useAppSelector } from '../../../state/hooks';
 import type { AutoReplyType } from '../../../state/sessionTypes';
 import { useRunOnce } from '../../../utils/useRunOnce';
 import { PhoneAccountActions } from '../../PhoneAccountActions';
@@ -19,8 +20,14 @@ const MAX_LENGTH = 160;
 
 /** Saving a reply also turns it on. */
 function ReplyEditor({ autoReplyType = 'fromCall' }: { autoReplyType?: AutoReplyType }) {
-  const [opened] = useState(useAutoReply(autoReplyType).body);
-  const [text, setText] = useState(opened);
+  const { body } = useAutoReply(autoReplyType);
+  const [unsaved] = useState(useAppSelector(({ session }) => session.typedReplies[autoReplyType]));
+  // What was typed before counts as an edit, and like one goes with the screen.
+  useEffect(() => {
+    if (unsaved) dispatch({ type: PhoneAccountActions.AUTO_REPLY_TYPED, autoReplyType });
+  }, [autoReplyType, unsaved]);
+  const [opened] = useState(unsaved ? null : body);
+  const [text, setText] = useState(unsaved ?? body);
   useAskBeforeLeaving({ input: text, opened });
 
   const save = useRunOnce(async () => {
