@@ -44,8 +44,11 @@ async function openSignedOut(): Promise<void> {
 describe('a mobile account without a line', () => {
   before(async () => {
     await openSignedOut();
-    // Loading must wait for a slow phone account, or it would skip the setup.
-    session.service.control.fail({ contains: 'phoneNumberAccount', delayMs: 3000, times: 1 });
+    // Loading must wait for a slow phone account, and for the user, or it would skip the setup.
+    session.service.control.fail(
+      { contains: 'phoneNumberAccount', delayMs: 3000, times: 1 },
+      { contains: 'currentlyLoggedInUser', errorStatus: 500, times: 2 },
+    );
     await signIn(page, 'Harbor Catering');
   });
   after(closeSession);

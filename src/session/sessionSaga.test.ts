@@ -304,14 +304,18 @@ describe('users', () => {
     expect(usersApi.listUsers).toHaveBeenCalledTimes(1);
   });
 
-  test('a profile that the service does not know, also when asked again, leaves the known one', async () => {
-    jest.mocked(usersApi.getCurrentlyLoggedInUser).mockRejectedValue(new Error('no field'));
+  test('the profile is requested until it is known; a later failure leaves the known one', async () => {
+    const request = jest.mocked(usersApi.getCurrentlyLoggedInUser).mockRejectedValue(new Error('no field'));
     const { dispatch, getState } = start();
-    const known = getState().session.currentUser;
     dispatch(UserActions.fetchCurrent());
-    await jest.advanceTimersByTimeAsync(2000);
+    await jest.advanceTimersByTimeAsync(60_000);
+    request.mockResolvedValueOnce(maya as never);
+    await jest.advanceTimersByTimeAsync(5000);
+    expect(getState().session.currentUser).toEqual(maya);
+    dispatch(UserActions.fetchCurrent());
+    await settle();
     expect(getState().session).toMatchObject({
-      currentUser: known,
+      currentUser: maya,
       errors: ['error fetching current user from GraphQL'],
     });
   });

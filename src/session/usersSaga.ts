@@ -22,7 +22,7 @@ import {
 const FRESH_FOR_MS = 15 * 60_000;
 /** A minimum duration, so that a pull to refresh is visible. */
 const REFRESH_SHOWS_FOR_MS = 3000;
-const RETRY_AFTER_MS = 2000;
+const RETRY_AFTER_MS = 5000;
 
 const areUsersStale = ({ users }: RootState, now: number): boolean =>
   !users.sync.lastUpdated || now - Date.parse(users.sync.lastUpdated) > FRESH_FOR_MS;
@@ -67,16 +67,17 @@ export function* refreshUsersSaga() {
   yield put({ ...UserActions.fetch({ force: true }), timeToWait: REFRESH_SHOWS_FOR_MS });
 }
 
-/** The sign-in to an account without a line waits for the user, so its first failure is followed by a retry. */
+/** The sign-in to an account without a line waits for the user, who is therefore requested until known. */
 function* requestCurrentUser() {
-  const { currentUser }: SessionState = yield select(getSession);
-  try {
-    return (yield call(getCurrentlyLoggedInUser)) as CurrentUser;
-  } catch (error) {
-    if (currentUser.id) throw error;
-    yield call(logError, 'The current user is requested again', error);
+  for (;;) {
+    try {
+      return (yield call(getCurrentlyLoggedInUser)) as CurrentUser;
+    } catch (error) {
+      const { currentUser }: SessionState = yield select(getSession);
+      if (currentUser.id) throw error;
+      yield call(logError, 'The current user is requested again', error);
+    }
     yield delay(RETRY_AFTER_MS);
-    return (yield call(getCurrentlyLoggedInUser)) as CurrentUser;
   }
 }
 

@@ -55,18 +55,7 @@ test.each<[string, Situation, boolean, string | undefined]>([
   ],
   ['a sign-up whose phone account is awaited', { milestone: 'none' }, false, undefined],
   ['a sign-up whose user is awaited', { milestone: 'isAppProvisioned' }, false, undefined],
-  [
-    'a sign-up whose user cannot be loaded',
-    { milestone: 'isAppProvisioned', session: { hasCurrentUserFailed: true } },
-    false,
-    RouteNames.ORVA_APP,
-  ],
-  [
-    'a sign-up whose user was awaited for too long',
-    { milestone: 'isAppProvisioned' },
-    true,
-    RouteNames.ORVA_APP,
-  ],
+  ['a sign-up whose user is awaited for long', { milestone: 'isAppProvisioned' }, true, undefined],
   ['a finished sign-up', { milestone: 'isCallRoutingEnabled' }, false, RouteNames.ORVA_APP],
   [
     'a line that was finished on another phone',

@@ -96,15 +96,12 @@ export function showWhatsNew(): void {
 /** Goes on from loading: to the next step of a sign-up, to the permissions, or into the app. */
 export const openApp = singleFlight(async (hasTimedOut: boolean): Promise<void> => {
   if (isSignUpUnfinished()) {
-    // Without a milestone only the phone account tells whether the line is still to be set up, and the user's role
-    // whether this user can do it.
     const { app, session } = getState();
-    const isStepUnknown = app.onboardingMilestone === 'none' && !session.phoneAccountLoaded;
-    const isUserUnknown = !isOrvaPhoneSetUp() && !session.currentUser.id;
-    const isUserAwaited = isUserUnknown && !session.hasCurrentUserFailed;
-    if ((isStepUnknown || isUserAwaited) && !hasTimedOut) return;
-    // A user who cannot claim a number could not leave the set-up of a line.
-    if (!isUserUnknown) return routeToMilestone();
+    // Only the user's role tells whether this user can set up a line. Who cannot would never get out of the set-up.
+    if (!isOrvaPhoneSetUp() && !session.currentUser.id) return;
+    // Without a milestone only the phone account tells whether the line is still to be set up.
+    if (app.onboardingMilestone === 'none' && !session.phoneAccountLoaded && !hasTimedOut) return;
+    return routeToMilestone();
   }
   if (await shouldPrimePermissions()) {
     showStatusBar();
