@@ -60,7 +60,6 @@ const sessionCases: Record<string, Patch<SessionState>> = {
     account: null,
     // Otherwise the profile editor could save the former user's profile over this user's.
     currentUser: initialSession.currentUser,
-    hasCurrentUserFailed: false,
     unsavedProfile: null,
     errors: null,
     isLoggingIn: false,
@@ -142,12 +141,11 @@ const sessionCases: Record<string, Patch<SessionState>> = {
   }),
   [UserActions.FETCH_CURRENT_SUCCESS]: ({ currentUser }: { currentUser: CurrentUser }) => ({
     currentUser,
-    hasCurrentUserFailed: false,
     errors: null,
     unsavedProfile: null,
   }),
   [UserActions.FETCH_CURRENT_PENDING]: () => ({ errors: null }),
-  [UserActions.FETCH_CURRENT_FAIL]: ({ errors }: Failure) => ({ errors, hasCurrentUserFailed: true }),
+  [UserActions.FETCH_CURRENT_FAIL]: ({ errors }: Failure) => ({ errors }),
   [UserActions.UPDATE_PROFILE_PENDING]: ({ userProfile }: { userProfile: CurrentUser }) => ({
     currentUser: userProfile,
     errors: null,

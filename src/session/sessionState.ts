@@ -23,8 +23,6 @@ export interface SessionState {
   appConfig: Record<string, string | null>;
   beacons: Record<string, boolean>;
   currentUser: CurrentUser;
-  /** The last request for the current user, and its repetition, have failed. */
-  hasCurrentUserFailed: boolean;
   dismissedAddContactBanners: Record<string, boolean>;
   dismissedBanners: Record<string, Record<string, boolean>>;
   errors: string[] | null;
@@ -71,7 +69,6 @@ export const initialSession: SessionState = {
   dismissedBanners: {},
   errors: null,
   ftuAlerts: { voiceGreetings: false, callerId: false, desktopAccess: false },
-  hasCurrentUserFailed: false,
   googleApiInfo: null,
   isAppointmentsEnabled: false,
   isAwaitingAppointmentTypes: false,

@@ -7,6 +7,7 @@ import type * as Contacts from '../contacts/contactsWriter';
 import { updateMessageInput } from '../conversations/conversationScreensReducer';
 import { asTransactionalNumber } from '../formatting/transactionalNumber';
 import { UserActions } from '../session/UserActions';
+import type * as Services from '../shell/AppService';
 import { FeedbackActions } from './feedback/feedbackState';
 
 jest.mock('../navigation/NavigationService', () => ({ NavigationService: { navigate: jest.fn() } }));
@@ -85,11 +86,20 @@ test("a change of the profile keeps a colleague's of the company", async () => {
   });
 });
 
-test('a change of the profile that failed is sent with the next one', async () => {
+test('a change of the profile that failed in an outage stays, and is sent with the next one', async () => {
   const app = await startApp(service);
   await app.run({ type: UserActions.FETCH_CURRENT }, UserActions.FETCH_CURRENT_SUCCESS);
-  service.control.fail({ contains: 'UpdateUserProfile', errorStatus: 500, times: 1 });
+  service.control.fail({ path: '/graphql', errorStatus: 500 });
+  await app.run({ type: UserActions.FETCH_CURRENT }, UserActions.FETCH_CURRENT_FAIL);
   await app.run(UserActions.updateProfile({ title: 'Founder' }), UserActions.UPDATE_PROFILE_FAIL);
+  service.control.clear();
+  const { AppService } = app.load<typeof Services>('shell/AppService');
+  AppService.startDataSync();
+  AppService.dataSync.stop();
+  // Everything that the sync loop would do in the next minutes.
+  for (const job of AppService.dataSync.actions.values()) if (job.canSync()) job.execute();
+  await untilQuiet(service);
+  expect(app.getState().session.currentUser.title).toBe('Founder');
   await app.run(UserActions.updateProfile({ phone: '5035550110' }), UserActions.FETCH_CURRENT_SUCCESS);
   expect(app.getState().session.currentUser).toMatchObject({ phone: '5035550110', title: 'Founder' });
 });

@@ -63,7 +63,6 @@ function reloadLineAfterClockChange(): void {
 }
 
 function startDataSync(): void {
-  dataSync.register(UserActions.fetchCurrent(), false, null, () => getState().session.hasCurrentUserFailed);
   dataSync.register(UserActions.fetch({ force: true }), true);
   dataSync.register(ContactActions.list(), true);
   dataSync.register({ type: TaskActions.FETCH_REMOTE }, true);

@@ -31,7 +31,7 @@ const written: Record<string, (slice: Fields) => Fields> = {
   }),
   // A stored load error would sign the user out at the next start.
   session: (slice) => ({
-    ...omit(slice, ['hasCurrentUserFailed', 'isAwaitingAppointmentTypes', 'isLoggingOut', 'token']),
+    ...omit(slice, ['isAwaitingAppointmentTypes', 'isLoggingOut', 'token']),
     phoneAccountError: null,
   }),
   trustedProducts: (slice) => omit(slice, ['isPendingResponse']),
