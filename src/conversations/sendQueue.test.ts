@@ -2,7 +2,7 @@ import { setTimeout as sleep } from 'node:timers/promises';
 import { asTransactionalNumber } from '../formatting/transactionalNumber';
 import { sendInTurn } from './sendQueue';
 
-test('a picture that is faster than the text before it lets no later text overtake that one', async () => {
+test('texts keep their order, and so do pictures', async () => {
   const phoneNumber = asTransactionalNumber('15035550100');
   const sent: string[] = [];
   const send = (kid: string, uri?: string, isEnded?: Promise<void>) =>
@@ -16,7 +16,8 @@ test('a picture that is faster than the text before it lets no later text overta
       },
     });
   void send('One', undefined, sleep(100));
-  await send('Picture', 'cake.png');
+  void send('Cake', 'cake.png', sleep(50));
+  await send('Bread', 'bread.png');
   await send('Two');
-  expect(sent).toEqual(['Picture', 'One', 'Two']);
+  expect(sent).toEqual(['Cake', 'Bread', 'One', 'Two']);
 });

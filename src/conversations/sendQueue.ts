@@ -3,11 +3,16 @@ import { storedEntries } from '../database/storedEntries';
 import { logError } from '../utils/logError';
 import type { MessageInput, TimelineId } from './timelineTypes';
 
-/** The client keys of the messages that are being sent or wait for their turn. */
-const pending = new Set<string>();
+export type OutgoingMessage = MessageInput & { kid: string };
 
-/** Ends when all texts of the conversation so far have been sent or have failed. */
-const lastSends = new Map<TimelineId, Promise<unknown>>();
+interface Pending {
+  timelineId: TimelineId;
+  prepared: Promise<OutgoingMessage | null>;
+  sent: Promise<boolean>;
+}
+
+/** The messages that are being sent or wait for their turn, by client key. */
+const pending = new Map<string, Pending>();
 
 export const isSending = (kid: string): boolean => pending.has(kid);
 
@@ -30,8 +35,6 @@ export async function getLastArrival(kid: string): Promise<number> {
   return Math.min(sentAt, Date.now()) + RESPONSE_TIMEOUT_MS;
 }
 
-export type OutgoingMessage = MessageInput & { kid: string };
-
 interface Send {
   timelineId: TimelineId;
   kid: string;
@@ -40,29 +43,25 @@ interface Send {
   send: (message: OutgoingMessage) => Promise<boolean>;
 }
 
+const hasMedia = (message: OutgoingMessage | null): boolean => Boolean(message?.mediaPreview);
+
 /**
- * Sends one text at a time in each conversation, so that they arrive in the order in which they were written. The
- * upload of a picture or a video can take minutes, so such a message neither waits for the texts nor holds them up.
+ * Sends one text at a time in each conversation, so that they arrive in the order in which they were written, and
+ * likewise one picture or video. Their uploads can take minutes, so texts and pictures don't wait for each other.
  */
 export async function sendInTurn({ timelineId, kid, prepare, send }: Send): Promise<boolean> {
-  const former = lastSends.get(timelineId);
+  const earlier = [...pending.values()].filter((other) => other.timelineId === timelineId);
   const prepared = prepare();
-  const turn = prepared.then(async (message) => {
+  const sent = prepared.then(async (message) => {
     if (!message) return false;
-    if (!message.mediaPreview) await former;
+    const waitFor = async (other: Pending) =>
+      hasMedia(await other.prepared) === hasMedia(message) && (await other.sent);
+    await Promise.allSettled(earlier.map(waitFor));
     return send(message);
   });
-  const ended: Promise<void> = prepared
-    .then((message) => (message?.mediaPreview ? undefined : turn))
-    .catch(() => undefined)
-    .then(() => former)
-    .then(() => {
-      if (lastSends.get(timelineId) === ended) lastSends.delete(timelineId);
-    });
-  lastSends.set(timelineId, ended);
-  pending.add(kid);
+  pending.set(kid, { timelineId, prepared, sent });
   try {
-    return await turn;
+    return await sent;
   } finally {
     pending.delete(kid);
   }
