@@ -356,7 +356,7 @@ test('hostile texts are drawn as texts', async () => {
   await back();
 });
 
-test("a link's text is offered once, in front of what was typed", async () => {
+test("a link's text is offered once; what was typed stands aside until it is left", async () => {
   const timelineId = '15035550500';
   await drive(page, 'navigation', 'navigate', Modals.CONVERSATION, { timelineId, message: 'See you at 4' });
   await textWith('(503) 555-0500').waitFor();
@@ -367,8 +367,13 @@ test("a link's text is offered once, in front of what was typed", async () => {
   assert.equal(await input().inputValue(), '');
   await input().fill('Bring the key');
   await back();
-  await drive(page, 'navigation', 'navigate', Modals.CONVERSATION, { timelineId, message: 'See you at 5' });
-  await until('both texts', async () => (await input().inputValue()) === 'See you at 5\nBring the key');
+  for (const message of ['See you at 5', 'See you at 6', undefined]) {
+    await drive(page, 'navigation', 'navigate', Modals.CONVERSATION, { timelineId, message });
+    await input().waitFor();
+    await untilStill(page);
+    assert.equal(await input().inputValue(), message ?? 'Bring the key');
+    if (message) await back();
+  }
   await input().fill('');
   await back();
 });

@@ -27,14 +27,16 @@ export const restoreDraft = (key: TimelineId | undefined, { body, file, mediaPre
   }));
 
 /**
- * Puts a prepared text, such as that of an invoice, in front of what was typed. In a new message it takes its place: that
- * may have been meant for somebody else.
+ * Puts a prepared text, such as that of an invoice, in the place of what was typed. The result takes it back, unless it
+ * was changed or sent.
  */
-export const offerText = (key: TimelineId | undefined, text: string): void =>
-  changeDraft(key, ({ body = '' }) => {
-    if (!key) return { body: text };
-    return { body: body.includes(text) ? body : [text, body].filter(Boolean).join('\n') };
-  });
+export function offerText(key: TimelineId | undefined, text: string): () => void {
+  const { body } = getMessageInput(getState(), key);
+  changeDraft(key, { body: text });
+  return () => {
+    if (getMessageInput(getState(), key).body === text) changeDraft(key, { body });
+  };
+}
 
 export function moveDraft(from: TimelineId | undefined, to: TimelineId | undefined): void {
   const left = getMessageInput(getState(), from);

@@ -61,13 +61,12 @@ function Conversation(params: Params) {
   // Once per opening: when the row appears later, the text may have been changed or sent.
   const fillDraft = useEffectEvent(() => {
     const draftKey = timeline?.timelineId ?? namedId;
-    if (initialMessage) offerText(draftKey, initialMessage);
+    const takeBack = initialMessage ? offerText(draftKey, initialMessage) : undefined;
     if (params.isSendingVCF) loadVCard(draftKey, AnalyticsEvents.CONVERSATION);
+    return takeBack;
   });
   const isLookedUp = timeline !== undefined;
-  useEffect(() => {
-    if (isLookedUp) fillDraft();
-  }, [isLookedUp, key]);
+  useEffect(() => (isLookedUp ? fillDraft() : undefined), [isLookedUp, key]);
 
   if (!isLookedUp) return <Page />;
   if (timeline) return <StoredConversation {...seed} contactId={contact?.id} key={key} timeline={timeline} />;
