@@ -55,10 +55,24 @@ async function addRecipient(number: string): Promise<void> {
   await textWith('Message:').click();
 }
 
-async function startMessage(recipient: string): Promise<void> {
+async function openNewMessage(): Promise<void> {
   await pressFab(page);
   await chooseInSheet(/message|text/i);
+  await input().waitFor();
+  await untilStill(page);
+}
+
+async function startMessage(recipient: string): Promise<void> {
+  await openNewMessage();
   await addRecipient(recipient);
+}
+
+/** As from the record of a contact without a conversation. */
+async function openFrom(timeline_id: string, message?: string): Promise<void> {
+  const opener = { isFromContactDetails: true, isNewConversation: true, timeline_id, message };
+  await drive(page, 'navigation', 'navigate', Modals.CONVERSATION, opener);
+  await input().waitFor();
+  await untilStill(page);
 }
 
 before(async () => {
@@ -254,23 +268,38 @@ test('a text whose conversation a colleague deleted comes back with its recipien
   await back();
 });
 
-test('a text that was begun from a record waits there, and not under the next name', async () => {
-  const openFor = async (timeline_id: string) => {
-    const opener = { isFromContactDetails: true, isNewConversation: true, timeline_id };
-    await drive(page, 'navigation', 'navigate', Modals.CONVERSATION, opener);
-    await input().waitFor();
-    await untilStill(page);
-  };
+test('a text waits where it was begun: in the new message, or under the name from whose record it came', async () => {
   const [carmen, elena] = ['15035550311', '15035550312'];
-  await openFor(carmen);
+  await openNewMessage();
+  await input().fill('Cake is ready, come by');
+  await back();
+  await openFrom(carmen);
+  assert.equal(await input().inputValue(), '');
   await input().fill('Your bill is still open');
   await back();
-  await openFor(elena);
+  await openFrom(elena);
   assert.equal(await input().inputValue(), '');
   await back();
-  await openFor(carmen);
-  await until('the text', async () => (await input().inputValue()) === 'Your bill is still open');
+  await openFrom(carmen);
+  assert.equal(await input().inputValue(), 'Your bill is still open');
   await input().fill('');
+  await back();
+  await openNewMessage();
+  assert.equal(await input().inputValue(), 'Cake is ready, come by');
+  await input().fill('');
+  await back();
+});
+
+test('a prepared text that was left, offered again and sent is gone from the input', async () => {
+  const id = '15035550313';
+  await openFrom(id, 'Here is the invoice');
+  await back();
+  await openFrom(id, 'Here is the invoice');
+  await press(page, 'Send');
+  await bubble('Here is the invoice').waitFor();
+  await until('the conversation', async () => (await page.getByLabel('to', { exact: true }).count()) === 0);
+  await untilStill(page);
+  assert.equal(await input().inputValue(), '');
   await back();
 });
 

@@ -9,7 +9,7 @@ const types = {
 } as const;
 
 interface SendOptions {
-  /** The draft that the message was taken from; none for a new message. */
+  /** The draft that the message was taken from; none for the one that new messages share. */
   draftKey?: TimelineId;
   /** Dispatched when the service has taken the message. */
   onceSent?: UnknownAction;

@@ -5,8 +5,9 @@ import { SessionActions } from '../state/SessionActions';
 import type { MessageInput, TimelineId } from './timelineTypes';
 
 /**
- * The drafts by conversation. All new messages share the one under the key "undefined". A message that has left its
- * draft stays here under its client key until its row is stored, so that the end of the process can't lose it.
+ * The drafts by conversation. New messages that were begun without a recipient share the one under the key "undefined".
+ * A message that has left its draft stays here under its client key until its row is stored, so that the end of the
+ * process can't lose it.
  */
 export type ConversationScreensState = Record<
   string,

@@ -42,8 +42,10 @@ export interface InputSeed {
 }
 
 interface Props extends InputSeed {
-  /** The draft's key; none for a new message. */
+  /** None for a new message, whose recipients can still change. */
   timelineId?: TimelineId;
+  /** None for a new message that was begun without a recipient. */
+  draftKey?: TimelineId;
   participants: readonly TimelineParticipant[];
   incomingContact?: Contact | null;
   isSendDisabled: boolean;
@@ -53,10 +55,10 @@ interface Props extends InputSeed {
 
 /** The draft is read from the store, not from a render: a second tap finds it empty. */
 function sendDraft(
-  { timelineId, participants, incomingContact: contact }: Props,
+  { timelineId, draftKey, participants, incomingContact: contact }: Props,
   payment?: PaymentData | null,
 ): void {
-  const message = addressDraft(getMessageInput(getState(), timelineId), {
+  const message = addressDraft(getMessageInput(getState(), draftKey), {
     timelineId,
     participants,
     contact,
@@ -67,11 +69,9 @@ function sendDraft(
       payment.invoiceId && contact
         ? InvoiceActions.setInvoiceToSent(Number(payment.invoiceId), { contactId: contact.contactId })
         : undefined;
-    dispatch(SmsActions.send({ ...message, body }, { draftKey: timelineId, onceSent: markSent }));
-  } else dispatch(SmsActions.send(message, { draftKey: timelineId }));
-  dispatch(
-    updateMessageInput(timelineId, { ...message, body: '', file: undefined, mediaPreview: undefined }),
-  );
+    dispatch(SmsActions.send({ ...message, body }, { draftKey, onceSent: markSent }));
+  } else dispatch(SmsActions.send(message, { draftKey }));
+  dispatch(updateMessageInput(draftKey, { ...message, body: '', file: undefined, mediaPreview: undefined }));
   Analytics.trackClick(AnalyticsEvents.SEND_MESSAGE);
 }
 
@@ -118,12 +118,13 @@ function SendButton({
 export function ChatInput(props: Props) {
   const {
     timelineId,
+    draftKey,
     participants,
     incomingContact,
     paymentData,
     isDisabledForSupportChannel: isReadOnly = false,
   } = props;
-  const draft = useAppSelector((state) => getStoredInput(state, timelineId));
+  const draft = useAppSelector((state) => getStoredInput(state, draftKey));
   const { body = '', file, mediaPreview } = draft ?? {};
   const field = useRef<ComponentRef<typeof TextInput>>(null);
   const selection = useRef<TextSelection>({ start: 0, end: 0 });
@@ -147,7 +148,7 @@ export function ChatInput(props: Props) {
       tabIndex={-1}
     >
       <ChatVCardPreview
-        onCancelPress={() => changeDraft(timelineId, { file: undefined })}
+        onCancelPress={() => changeDraft(draftKey, { file: undefined })}
         vCardPreview={file}
       />
       <ChatVCardPreview
@@ -161,7 +162,7 @@ export function ChatInput(props: Props) {
         accessibilityLabel="message"
         maxFontSizeMultiplier={maxFontScale}
         multiline
-        onChangeText={(text) => changeDraft(timelineId, { body: text })}
+        onChangeText={(text) => changeDraft(draftKey, { body: text })}
         onSelectionChange={({ nativeEvent }) => (selection.current = nativeEvent.selection)}
         placeholder={isReadOnly ? translate('conversationScreen.disabledSupport') : placeholder}
         placeholderTextColor={theme.textColorMuted}
@@ -173,11 +174,12 @@ export function ChatInput(props: Props) {
       />
       <ChatMediaPreview
         mediaPreview={mediaPreview}
-        onCancelPress={() => changeDraft(timelineId, { mediaPreview: undefined })}
+        onCancelPress={() => changeDraft(draftKey, { mediaPreview: undefined })}
       />
       <View style={styles.buttons}>
         <ChatInputActionButtons
           contact={incomingContact}
+          draftKey={draftKey}
           getSelection={() => selection.current}
           isDisabled={isAttached || isReadOnly}
           isVCFBeaconEnabled={props.isVCFBeaconEnabled}

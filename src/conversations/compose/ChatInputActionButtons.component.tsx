@@ -32,8 +32,8 @@ export interface TextSelection {
 }
 
 interface Props {
-  /** The draft's key. */
   timelineId?: TimelineId;
+  draftKey?: TimelineId;
   participants: readonly TimelineParticipant[];
   contact?: Contact | null;
   getSelection: () => TextSelection;
@@ -41,20 +41,20 @@ interface Props {
   isVCFBeaconEnabled?: boolean;
 }
 
-function showAppointmentTypes({ timelineId, getSelection }: Props, types: AppointmentType[]): void {
+function showAppointmentTypes({ draftKey, getSelection }: Props, types: AppointmentType[]): void {
   const { start, end } = getSelection();
   showBookingLinks(types, (link) => {
-    changeDraft(timelineId, ({ body = '' }) => ({ body: body.slice(0, start) + link + body.slice(end) }));
+    changeDraft(draftKey, ({ body = '' }) => ({ body: body.slice(0, start) + link + body.slice(end) }));
     Analytics.trackClick(AnalyticsEvents.INSERT_APPOINTMENT_LINK, trackMeta);
   });
 }
 
-function showTemplates({ timelineId, participants, contact }: Props): void {
+function showTemplates({ draftKey, participants, contact }: Props): void {
   void showCommunicationTemplatePicker({
     type: 'PLAIN_TEXT',
     shouldShowManageLink: true,
     itemAction: ({ content }) => {
-      changeDraft(timelineId, {
+      changeDraft(draftKey, {
         body: parseInputForMergeFields(content ?? '', contact, participants.length > 1),
       });
       Analytics.trackClick(AnalyticsEvents.INSERT_TEXT_TEMPLATE, trackMeta);
@@ -99,7 +99,7 @@ function InvoiceButton({
 }
 
 export function ChatInputActionButtons(props: Props) {
-  const { timelineId, participants, isDisabled: disabled } = props;
+  const { draftKey, participants, isDisabled: disabled } = props;
   const appointmentTypes = useAppointmentTypes();
   const hasInvoices = !useAppSelector(isHeritageEdition);
   const [isTipShown, setIsTipShown] = useState(false);
@@ -109,14 +109,14 @@ export function ChatInputActionButtons(props: Props) {
         accessibilityLabel={translate('chatInput.camera')}
         disabled={disabled}
         name="camera"
-        onPress={() => attachPhoto(timelineId)}
+        onPress={() => attachPhoto(draftKey)}
         trackId={AnalyticsEvents.CAMERA}
       />
       <ActionButton
         accessibilityLabel={translate('chatInput.library')}
         disabled={disabled}
         name="media_selection"
-        onPress={() => attachFromLibrary(timelineId)}
+        onPress={() => attachFromLibrary(draftKey)}
         trackId={AnalyticsEvents.MEDIA_SELECTION}
       />
       {appointmentTypes.length > 0 && (
@@ -136,7 +136,7 @@ export function ChatInputActionButtons(props: Props) {
           accessibilityLabel={translate('chatInput.card')}
           disabled={disabled}
           name="contact_card"
-          onPress={() => loadVCard(timelineId, AnalyticsEvents.CONVERSATION)}
+          onPress={() => loadVCard(draftKey, AnalyticsEvents.CONVERSATION)}
           trackId={AnalyticsEvents.INSERT_VCF}
         />
       </Beacon>

@@ -57,10 +57,12 @@ function Conversation(params: Params) {
   // A link or a notification may switch the open screen to another recipient; no state may carry over.
   const key = JSON.stringify([timeline_id, timelineId, seed, initialMessage, params.isSendingVCF]);
   const namedId = (!isNewConversation && timelineId) || undefined;
+  // In a new conversation `timeline_id` holds a number.
+  const typed = asTransactionalNumber((isNewConversation && timeline_id) || '');
+  const draftKey = timeline?.timelineId ?? namedId ?? ((isFromContactDetails && typed) || undefined);
 
   // Once per opening: when the row appears later, the text may have been changed or sent.
   const fillDraft = useEffectEvent(() => {
-    const draftKey = timeline?.timelineId ?? namedId;
     const takeBack = initialMessage ? offerText(draftKey, initialMessage) : undefined;
     if (params.isSendingVCF) loadVCard(draftKey, AnalyticsEvents.CONVERSATION);
     return takeBack;
@@ -71,21 +73,19 @@ function Conversation(params: Params) {
   if (!isLookedUp) return <Page />;
   if (timeline) return <StoredConversation {...seed} contactId={contact?.id} key={key} timeline={timeline} />;
 
-  // In a new conversation `timeline_id` holds a number.
-  const typed = asTransactionalNumber((isNewConversation && timeline_id) || '');
-  const known = isNewConversation ? isFromContactDetails && typed : namedId;
   return (
     <NewMessage
       {...seed}
-      initialQuery={known ? '' : toWrittenNumber(typed)}
+      draftKey={draftKey}
+      initialQuery={draftKey ? '' : toWrittenNumber(typed)}
       isUserConversation={isUserConversation}
       key={key}
       namedId={namedId}
-      numbers={known ? known.split(',').map(asTransactionalNumber) : []}
+      numbers={draftKey ? draftKey.split(',').map(asTransactionalNumber) : []}
       onSendNewMessage={(id) =>
         setParams(navigation)({
           ...SENT,
-          contact: id === known ? contact : null,
+          contact: id === draftKey ? contact : null,
           phoneNumber: id,
           timelineId: id,
         })()

@@ -54,10 +54,10 @@ interface Props extends InputSeed {
   /** The initial recipients' numbers; `person` owns the number if there is only one. */
   numbers: TransactionalNumber[];
   person?: RecordRef | null;
-  /**
-   * The conversation that the opener named but that has no row yet. Its recipients are fixed and it has its own draft.
-   */
+  /** The conversation that the opener named but that has no row yet. Its recipients are fixed. */
   namedId?: TimelineId;
+  /** The initial recipients have a draft of their own; new messages without any share one. */
+  draftKey?: TimelineId;
   initialQuery: string;
   isUserConversation: boolean;
   /** Called once the first message is stored. */
@@ -69,6 +69,7 @@ export function NewMessage({
   numbers,
   person,
   namedId,
+  draftKey,
   initialQuery,
   isUserConversation,
   onSendNewMessage,
@@ -80,7 +81,7 @@ export function NewMessage({
   const timelineId = namedId ?? getTimelineIdFromParticipants(recipients);
   const timeline = useRecordTimeline({ timelineId });
   const contact = useParticipantContact(recipients.length === 1 ? recipients[0] : undefined);
-  const isAttached = useAppSelector((state) => hasAttachment(getStoredInput(state, namedId)));
+  const isAttached = useAppSelector((state) => hasAttachment(getStoredInput(state, draftKey)));
   const isSupport = timelineId === SUPPORT;
   useHeaderActions({
     isComposing: !namedId,
@@ -95,21 +96,15 @@ export function NewMessage({
     if (timelineId && !isUserConversation) dispatch(TimelineActions.fetchElements(timelineId));
   }, [isUserConversation, timelineId]);
 
-  const hasNoRow = timeline === null && !namedId && !isUserConversation;
+  const hasNoRow = timeline === null && !draftKey;
   useEffect(() => {
     if (hasNoRow) recoverDraft(timelineId);
   }, [hasNoRow, timelineId]);
 
-  // A text that was begun from somebody's record must not wait under the next name.
-  const setAside = useEffectEvent(() => {
-    if (numbers.length > 0 && timelineId && !namedId && !isUserConversation) moveDraft(undefined, timelineId);
-  });
-  useEffect(() => () => setAside(), []);
-
   const finish = useEffectEvent(() => {
     noteFirstSend(isUserConversation).catch((error) => logError('Unable to note the first message', error));
     // What was typed before the row was stored follows the first message.
-    if (!namedId) moveDraft(undefined, timelineId);
+    if (draftKey !== timelineId) moveDraft(draftKey, timelineId);
     onSendNewMessage(timelineId);
   });
   const isStored = Boolean(timeline) && sentTo === timelineId;
@@ -149,6 +144,7 @@ export function NewMessage({
   return (
     <ConversationScreen
       {...seed}
+      draftKey={draftKey}
       header={!namedId && header}
       incomingContact={contact}
       isSupport={isSupport}
@@ -163,7 +159,7 @@ export function NewMessage({
         timeline !== undefined && (
           <TimelineElementList
             contact={contact}
-            draftKey={namedId}
+            draftKey={draftKey}
             hasAttachment={isAttached}
             key={timelineId}
             participants={recipients}

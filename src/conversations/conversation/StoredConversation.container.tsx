@@ -101,6 +101,7 @@ export function StoredConversation({ timeline, contactId, ...seed }: Props) {
     <ConversationScreen
       {...seed}
       banner={{ isEmptyConversation, isSavedToContact: Boolean(contact), messagesLoaded: initialLoadOccured }}
+      draftKey={timelineId}
       incomingContact={contact}
       isSupport={timelineId === SUPPORT}
       participants={participants}

@@ -32,7 +32,7 @@ export interface Situation {
   participants: readonly TimelineParticipant[];
   timeline?: Timeline | null;
   newest?: ChatElement;
-  /** The draft of a conversation without a row; none for a new message. */
+  /** The draft of a conversation without a row; none for a new message that was begun without a recipient. */
   draftKey?: TimelineId;
   hasAttachment?: boolean;
 }
