@@ -3,6 +3,7 @@ import { of, switchMap, type Observable } from 'rxjs';
 import localDatabase from '../database/localDatabase';
 import type { Contact } from '../database/models/Contact';
 import { getCollection } from '../database/recordHelpers';
+import { selectRows } from '../database/selectRows';
 import { SyncStatus } from '../database/syncStatus';
 import { CONTACT_TABLE_NAME } from '../database/tables/Contact';
 import { PHONE_NUMBER_TABLE_NAME } from '../database/tables/PhoneNumber';
@@ -63,6 +64,18 @@ export async function findNumberOwner(
   const owner = (await findNumberOwners([number], options)).get(number);
   // A screen may observe this one, so it has to come from the cache.
   return owner ? getCollection(CONTACT_TABLE_NAME).find(owner.id) : null;
+}
+
+/** Which of these contacts, by the service's ids, are on the phone with their numbers. A note's may have only its id. */
+export async function findContactsWithNumbers(contactIds: readonly number[]): Promise<Set<number>> {
+  if (contactIds.length === 0) return new Set();
+  const rows = await selectRows<{ contactId: number }>(
+    CONTACT_TABLE_NAME,
+    `select "contactId" from "${CONTACT_TABLE_NAME}" where "phoneNumberCount" is not null
+      and "_status" is not 'deleted' and "contactId" in (select "value" from json_each(?))`,
+    [JSON.stringify(contactIds)],
+  );
+  return new Set(rows.map(({ contactId }) => contactId));
 }
 
 /** The owner of one number, again at each change. */

@@ -1,7 +1,9 @@
 import { startApp } from '../../jest/startApp';
+import type { Service } from '../../service/index.ts';
 import { startForTests } from '../../service/testClient.ts';
 import type * as ContactsWriter from '../contacts/contactsWriter';
 import { asTransactionalNumber as idOf } from '../formatting/transactionalNumber';
+import type * as Notes from '../tasks/notes/notesWriter';
 import { getParsedParticipants } from './participants';
 import type * as Lookups from './timelineLookups';
 import type * as Timelines from './TimelinesTable';
@@ -9,8 +11,13 @@ import type * as Timelines from './TimelinesTable';
 const [FORMER, NEXT, OTHER] = ['15035550100', '15035550101', '15035550102'];
 const IDS = [FORMER, NEXT, `${FORMER},${OTHER}`];
 
+let service: Service;
+beforeEach(async () => {
+  service = await startForTests();
+});
+afterEach(() => service.close());
+
 test('conversations follow the names and the numbers of the contacts', async () => {
-  const service = await startForTests();
   const app = await startApp(service);
   const { createOrUpdateContacts, softDeleteContacts } =
     app.load<typeof ContactsWriter>('contacts/contactsWriter');
@@ -47,5 +54,37 @@ test('conversations follow the names and the numbers of the contacts', async () 
   expect(await named()).toEqual([nobody, [7, 'Anna', 'anna'], nobody]);
   await softDeleteContacts({ ids });
   expect(await named()).toEqual([nobody, nobody, nobody]);
-  await service.close();
+});
+
+test('a fetched conversation names a contact by its former number only if the phone lacks the contact', async () => {
+  const app = await startApp(service);
+  const { createOrUpdateContacts, softDeleteContacts } =
+    app.load<typeof ContactsWriter>('contacts/contactsWriter');
+  const { createOrUpdateNotes } = app.load<typeof Notes>('tasks/notes/notesWriter');
+  const { findTimeline } = app.load<typeof Lookups>('conversations/timelineLookups');
+  const { createOrUpdateTimelines } = app.load<typeof Timelines>('conversations/TimelinesTable');
+  const save = (id: number, number: string) =>
+    createOrUpdateContacts([{ id, givenName: 'Ann', phoneNumbers: [{ number, field: 'PHONE1' }] }], 'remote');
+  const [CHANGED, DELETED, NOTED, UNKNOWN] = [7, 8, 9, 10];
+  await save(CHANGED, FORMER);
+  await createOrUpdateContacts(
+    [{ contactId: CHANGED, phoneNumbers: [{ number: NEXT, field: 'PHONE1' }] }],
+    'local',
+  );
+  await save(DELETED, OTHER);
+  const { getContactById } = app.load<typeof ContactsWriter>('contacts/contactsWriter');
+  await softDeleteContacts({ ids: [(await getContactById({ id: DELETED, idField: 'contactId' }))!.id] });
+  // Its row has no more than the service's id.
+  await createOrUpdateNotes([{ id: 1, contactId: NOTED }]);
+
+  const numbers = { [CHANGED]: FORMER, [DELETED]: OTHER, [NOTED]: '15035550103', [UNKNOWN]: '15035550104' };
+  const fetched = Object.entries(numbers).map(([contactId, phoneNumber]) => ({
+    id: phoneNumber,
+    participants: [{ phoneNumber, contactId: Number(contactId), firstName: 'Ann', lastName: 'Lee' }],
+  }));
+  await createOrUpdateTimelines(fetched);
+  const named = await Promise.all(
+    fetched.map(async ({ id }) => getParsedParticipants(await findTimeline(idOf(id)))[0].contactId),
+  );
+  expect(named).toEqual([undefined, undefined, NOTED, UNKNOWN]);
 });

@@ -1,5 +1,5 @@
 import { Q } from '@nozbe/watermelondb';
-import { findNumberOwners } from '../contacts/numberOwners';
+import { findContactsWithNumbers, findNumberOwners } from '../contacts/numberOwners';
 import { toMilliseconds } from '../database/columns';
 import localDatabase from '../database/localDatabase';
 import type { Contact } from '../database/models/Contact';
@@ -42,22 +42,29 @@ export function transformTimelineElement({ data, ...element }: ElementRecord): R
   };
 }
 
-type Owners = Map<TransactionalNumber, Contact>;
+interface Owners {
+  byNumber: Map<TransactionalNumber, Contact>;
+  /** The service's ids of the participants whose numbers the phone knows. */
+  known: Set<number>;
+}
 
 /** The contacts that own the participants' numbers. */
-const readOwners = (records: TimelineRecord[]): Promise<Owners> =>
-  findNumberOwners(
-    records
-      .flatMap(({ participants }) => participants ?? [])
-      .map(({ phoneNumber }) => asTransactionalNumber(phoneNumber ?? '')),
-  );
+async function readOwners(records: TimelineRecord[]): Promise<Owners> {
+  const people = records.flatMap(({ participants }) => participants ?? []);
+  return {
+    byNumber: await findNumberOwners(
+      people.map(({ phoneNumber }) => asTransactionalNumber(phoneNumber ?? '')),
+    ),
+    known: await findContactsWithNumbers(people.map(({ contactId }) => Number(contactId)).filter(Boolean)),
+  };
+}
 
 function toParticipant(
   { id, phoneNumber: number, contactId, firstName, lastName }: RemoteParticipant,
-  owners: Owners,
+  { byNumber, known }: Owners,
 ): TimelineParticipant {
   const phoneNumber = asTransactionalNumber(number ?? '');
-  const owner = owners.get(phoneNumber);
+  const owner = byNumber.get(phoneNumber);
   if (owner)
     return {
       phoneNumber,
@@ -66,8 +73,10 @@ function toParticipant(
       firstName: owner.givenName,
       lastName: owner.familyName,
     };
-  // With a local id, the names are those of a contact that no longer has the number.
-  return id ? { phoneNumber } : { phoneNumber, contactId, firstName, lastName };
+  // A contact that is or was on the phone no longer has the number, even if the service doesn't know that yet.
+  return id || known.has(Number(contactId))
+    ? { phoneNumber }
+    : { phoneNumber, contactId, firstName, lastName };
 }
 
 const squeeze = (...texts: (string | null | undefined)[]): string =>
