@@ -37,15 +37,21 @@ US United States|UY Uruguay|UZ Uzbekistan|VA Vatican City|VC Saint Vincent and t
 VE Venezuela|VG British Virgin Islands|VI U.S. Virgin Islands|VN Vietnam|VU Vanuatu|
 WF Wallis and Futuna|WS Samoa|YE Yemen|YT Mayotte|ZA South Africa|ZM Zambia|ZW Zimbabwe|
 US United States of America|GB United Kingdom of Great Britain and Northern Ireland|TR Türkiye|
-KR Republic of Korea|RU Russian Federation|CZ Czech Republic
+KR Republic of Korea|RU Russian Federation|CZ Czech Republic|
+US USA|GB UK|GB Great Britain|GB England|GB Scotland|GB Wales|AT Österreich|BE België|BE Belgique|
+BR Brasil|CH Schweiz|CH Suisse|DE Deutschland|DK Danmark|ES España|IT Italia|MX México|NL Nederland|
+NO Norge|PL Polska|SE Sverige
 `;
 
 const codes = new Map(
   COUNTRIES.replaceAll('\n', '')
     .split('|')
-    .map((country) => [country.slice(3).toLowerCase(), country.slice(0, 2)]),
+    .flatMap((country) => {
+      const code = country.slice(0, 2);
+      return [country.slice(3), code].map((name) => [name.toLowerCase(), code]);
+    }),
 );
 
-/** The two-letter code of a country by its English name, in any letter case; null for a name that is not known. */
+/** The two-letter code of a country by its name or code, in any letter case; null for a name that is not known. */
 export const getAbbreviatedCountry = (name?: string | null): string | null =>
   codes.get((name ?? '').trim().toLowerCase()) ?? null;

@@ -53,16 +53,17 @@ export function transformPhoneNumber({ label, number = '' }: DeviceNumber, posit
 
 /** The region stays as it is written, but American states get their full names. Null for an address without a place. */
 export function transformAddress(address: DeviceAddress, field?: string): AddressEntry | null {
-  const { street: line1, city: locality, postCode: postalCode, country } = address;
+  const { street: line1, city: locality, postCode: postalCode } = address;
   if (!field || !(line1 || locality || postalCode)) return null;
-  const knownCountry = getAbbreviatedCountry(country);
-  const isAmerican = (knownCountry ?? getNumberCountry()) === DEFAULT_COUNTRY;
+  // The service may refuse a contact whose country has no code.
+  const countryCode = getAbbreviatedCountry(address.country);
+  const isAmerican = (countryCode ?? getNumberCountry()) === DEFAULT_COUNTRY;
   return {
     field,
     line1,
     line2: null,
     locality,
-    countryCode: knownCountry ?? country,
+    countryCode,
     postalCode,
     zipCode: postalCode,
     region: (isAmerican && getStateName(`US-${address.region}`)) || address.region,

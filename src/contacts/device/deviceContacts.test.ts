@@ -87,7 +87,14 @@ test('a German account keeps the country code of foreign numbers, and local numb
 });
 
 test.each([
-  ['a country that is not known', { ...home, country: 'USA' }, { region: 'Oregon', countryCode: 'USA' }],
+  [
+    'a country that is not known',
+    { ...home, country: 'Atlantis' },
+    { line1: '1 Main St', countryCode: null },
+  ],
+  ['a country by a common name', { ...home, country: 'USA' }, { region: 'Oregon', countryCode: 'US' }],
+  ['a country in its own language', { ...home, country: 'Deutschland' }, { countryCode: 'DE' }],
+  ['a country by its code', { ...home, country: 'at' }, { countryCode: 'AT' }],
   [
     'a Swedish address',
     { street: 'Storgatan 1', city: 'Lund', postCode: '223 50', country: 'Sweden' },
