@@ -23,7 +23,10 @@ const TRANSITION_LIMIT_MS = 1000;
 type Headers = Record<string, string>;
 type Context = { headers?: Headers };
 
-/** A response without its GraphQL errors: a field that failed is missing. */
+/**
+ * A response without its GraphQL errors: a field that failed is missing. `statusCode` is present exactly if there were
+ * errors, and undefined if they have no status.
+ */
 export type GraphQLResponse<Data> = { data?: Data | null; statusCode?: number };
 
 type QueryOptions<Data, Variables extends OperationVariables> = ApolloClient.QueryOptions<Data, Variables> & {
@@ -40,8 +43,7 @@ async function withoutErrors<Data>(request: Promise<{ data?: Data }>): Promise<G
     return { data };
   } catch (error) {
     if (!CombinedGraphQLErrors.is(error)) throw error;
-    const statusCode = error.extensions?.statusCode as number | undefined;
-    return { data: error.data as Data, ...(statusCode !== undefined && { statusCode }) };
+    return { data: error.data as Data, statusCode: error.extensions?.statusCode as number | undefined };
   }
 }
 

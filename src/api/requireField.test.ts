@@ -33,3 +33,16 @@ test.each<[string, Fault, string | null]>([
     );
   expect(await change().catch(refusalOf)).toBe(refusal);
 });
+
+test('a mutation without a result fails by an error, also one without a status, and by nothing else', async () => {
+  const { load } = await signedInClient(service);
+  const { VTGraphQL } = load<typeof Client>('api/VTGraphQL');
+  const { requireNoErrors } = load<typeof Required>('api/requireField');
+  const remove = async (id: unknown) =>
+    requireNoErrors(
+      await VTGraphQL.mutate({ mutation: deleteTaskMutation, variables: { id: id as number } }),
+    );
+  await expect(remove('no number')).rejects.toThrow('has errors');
+  service.control.fail({ contains: 'DeleteTask', denies: true });
+  await expect(remove(1)).resolves.toBeUndefined();
+});

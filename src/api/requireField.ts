@@ -32,6 +32,12 @@ export function requireField<Data extends object, Name extends keyof Data>(
   return value;
 }
 
+/** For a mutation whose result says nothing: throws only if the response has errors. */
+export function requireNoErrors(response: Response<object>): void {
+  if ('statusCode' in response)
+    throw new ResponseError("The service's response has errors", response.statusCode);
+}
+
 type Outcome = boolean | { success?: boolean | null };
 
 /** Returns the mutation's result, and throws unless it is true or reports `success`. */

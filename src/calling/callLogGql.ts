@@ -1,4 +1,4 @@
-import { requireField, requireSuccess } from '../api/requireField';
+import { requireField, requireNoErrors } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
 import { updateReadTime } from '../conversations/TimelinesTable';
 import type { TimelineId } from '../conversations/timelineTypes';
@@ -20,14 +20,11 @@ export async function markCallLogUnviewed(
     updateReadTime(timelineId, callSid, isLastIncoming),
     VTGraphQL.mutate({ mutation: updateCallLogMutation, variables }),
   ]);
-  requireSuccess(response, 'updateCallLog');
+  requireNoErrors(response);
 }
 
 export async function deleteCallLogs(phoneNumber: TimelineId): Promise<void> {
-  requireSuccess(
-    await VTGraphQL.mutate({ mutation: deleteCallLogsMutation, variables: { phoneNumber } }),
-    'deleteCallLogs',
-  );
+  requireNoErrors(await VTGraphQL.mutate({ mutation: deleteCallLogsMutation, variables: { phoneNumber } }));
 }
 
 export async function createCallLog(callLog: Schema['CallLogInput']) {
@@ -38,8 +35,5 @@ export async function createCallLog(callLog: Schema['CallLogInput']) {
 }
 
 export async function markCallReceived(callSid: string): Promise<void> {
-  requireSuccess(
-    await VTGraphQL.mutate({ mutation: callReceivedMutation, variables: { callSid } }),
-    'callReceived',
-  );
+  requireNoErrors(await VTGraphQL.mutate({ mutation: callReceivedMutation, variables: { callSid } }));
 }

@@ -367,7 +367,6 @@ test.each([
 
 test.each([
   ['an HTTP status', { status: 403 }, 'SYNCED'],
-  ['a no', { denies: true }, 'SYNCED'],
   ['an outage', { status: 503 }, 'DELETED'],
 ])('a deletion that is refused by %s', async (_name, fault, status) => {
   const client = await openPhone();

@@ -1,5 +1,5 @@
 import { checkOwner, currentOwner } from '../api/requestOwner';
-import { refusalOf, requireField, requireSuccess } from '../api/requireField';
+import { refusalOf, requireField, requireNoErrors } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
 import localDatabase from '../database/localDatabase';
 import type { Contact } from '../database/models/Contact';
@@ -214,7 +214,7 @@ export const updateOrCreateContact = (contact: GroomedContact) =>
 
 async function requestDeletion(id: number): Promise<void> {
   const variables = { contactIds: [id] };
-  requireSuccess(await VTGraphQL.mutate({ mutation: deleteContactsMutation, variables }), 'deleteContacts');
+  requireNoErrors(await VTGraphQL.mutate({ mutation: deleteContactsMutation, variables }));
 }
 
 /** Deletes the contact at the service, then here. */

@@ -101,7 +101,7 @@ test.each([
   ['message', 'an outage', OFFLINE, 1, []],
   ['message', 'a refusal', { errorStatus: 403 }, 0, [[GENERIC]]],
   ['call_log', 'an outage', OFFLINE, 1, []],
-  ['call_log', 'a refusal', { denies: true }, 0, [[GENERIC]]],
+  ['call_log', 'a refusal', { errorStatus: 403 }, 0, [[GENERIC]]],
 ])('a %s that is marked unread during %s', async (elementType, _name, fault: Fault, unread, said) => {
   const app = await start();
   app.dispatch(TimelineActions.markRead(app.id));
@@ -119,7 +119,7 @@ test.each([
 });
 
 test.each<[string, Fault, boolean]>([
-  ['is refused', { denies: true }, false],
+  ['is refused', { errorStatus: 403 }, false],
   ['fails', OFFLINE, false],
   ['arrives without a response', { loseAnswer: true, times: 1 }, true],
 ])('a star that %s is what the service has', async (_name, fault, starred) => {

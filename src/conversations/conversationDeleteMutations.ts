@@ -1,18 +1,14 @@
-import { requireSuccess } from '../api/requireField';
+import { requireNoErrors } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
 import { deleteConversationMutation, deleteConversationsMutation } from './timelines.graphql';
 import type { TimelineId } from './timelineTypes';
 
 export async function deleteRemoteConversation(phoneNumber: TimelineId): Promise<void> {
-  requireSuccess(
+  requireNoErrors(
     await VTGraphQL.mutate({ mutation: deleteConversationMutation, variables: { phoneNumber } }),
-    'deleteConversation',
   );
 }
 
 export async function deleteRemoteConversations(ids: TimelineId[]): Promise<void> {
-  requireSuccess(
-    await VTGraphQL.mutate({ mutation: deleteConversationsMutation, variables: { ids } }),
-    'deleteConversations',
-  );
+  requireNoErrors(await VTGraphQL.mutate({ mutation: deleteConversationsMutation, variables: { ids } }));
 }

@@ -2,7 +2,7 @@ import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { MultipartUpload } from '../api/MultipartUpload';
 import { checkOwner, currentOwner, hasLeft, type Owner } from '../api/requestOwner';
-import { requireSuccess } from '../api/requireField';
+import { requireNoErrors } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
 import type { TimelineElement } from '../database/models/TimelineElement';
 import { getContentType } from '../device/mediaContentType';
@@ -227,10 +227,7 @@ export async function sendSmsCustomerAction(
 ): Promise<void> {
   const variables = { phoneNumber, twilioSid, meta };
   try {
-    requireSuccess(
-      await VTGraphQL.mutate({ mutation: sendSmsCustomerActionMutation, variables }),
-      'sendSmsCustomerAction',
-    );
+    requireNoErrors(await VTGraphQL.mutate({ mutation: sendSmsCustomerActionMutation, variables }));
   } catch (error) {
     logError('Unable to report a customer action', error);
   }

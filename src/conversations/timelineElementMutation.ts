@@ -1,4 +1,4 @@
-import { requireSuccess } from '../api/requireField';
+import { requireNoErrors } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
 import { updateTimelineElementMutation } from './timelines.graphql';
 import { starElement } from './TimelinesTable';
@@ -10,9 +10,6 @@ export async function starTimelineElement(
   starred: boolean,
 ): Promise<void> {
   const variables = { phoneNumber: timelineId, elementId, meta: { starred } };
-  requireSuccess(
-    await VTGraphQL.mutate({ mutation: updateTimelineElementMutation, variables }),
-    'updateTimelineElement',
-  );
+  requireNoErrors(await VTGraphQL.mutate({ mutation: updateTimelineElementMutation, variables }));
   await starElement({ timelineId, elementId, starred });
 }

@@ -1,5 +1,5 @@
 import { PendingChanges } from '../api/PendingChanges';
-import { requireSuccess } from '../api/requireField';
+import { requireNoErrors } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
 import type { Schema } from '../generated/operations.generated';
 import { findTimeline } from './timelineLookups';
@@ -17,13 +17,12 @@ export async function markMessageUnread(
     updateReadTime(timelineId, twilioSid, isLastIncoming),
     VTGraphQL.mutate({ mutation: updateSmsMessageMutation, variables }),
   ]);
-  requireSuccess(response, 'updateSmsMessage');
+  requireNoErrors(response);
 }
 
 async function updateConversation(phoneNumber: TimelineId, meta: Schema['ConversationMeta']): Promise<void> {
-  requireSuccess(
+  requireNoErrors(
     await VTGraphQL.mutate({ mutation: updateConversationMutation, variables: { phoneNumber, meta } }),
-    'updateConversation',
   );
 }
 

@@ -1,5 +1,5 @@
 import { createOnce, type IsNew } from '../api/createOnce';
-import { requireField, requireSuccess } from '../api/requireField';
+import { requireField, requireNoErrors, requireSuccess } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
 import { mergePage } from '../database/mergePage';
 import type { Merge } from '../database/merges';
@@ -129,8 +129,5 @@ export const uploadFile = async (file: Schema['FileInput']): Promise<Schema['Upl
   requireField(await VTGraphQL.mutate({ mutation: uploadFileMutation, variables: { file } }), 'uploadFile');
 
 export async function deleteFile(fileId: number): Promise<void> {
-  requireSuccess(
-    await VTGraphQL.mutate({ mutation: deleteFileMutation, variables: { fileId } }),
-    'deleteFile',
-  );
+  requireNoErrors(await VTGraphQL.mutate({ mutation: deleteFileMutation, variables: { fileId } }));
 }

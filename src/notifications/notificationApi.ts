@@ -1,4 +1,4 @@
-import { requireField } from '../api/requireField';
+import { requireField, requireNoErrors } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
 import { getBundleId, PLATFORM } from '../device/appInfo';
 import { logError } from '../utils/logError';
@@ -20,10 +20,7 @@ export async function registerDevice({ fcm_token }: { fcm_token?: string | null 
     utc_offset: -new Date().getTimezoneOffset() || 0,
   };
   try {
-    requireField(
-      await VTGraphQL.mutate({ mutation: registerDeviceMutation, variables: { device } }),
-      'registerDevice',
-    );
+    requireNoErrors(await VTGraphQL.mutate({ mutation: registerDeviceMutation, variables: { device } }));
     return true;
   } catch (error) {
     logError('Error Registering Device with Notification Service', error);
@@ -35,9 +32,8 @@ export async function registerDevice({ fcm_token }: { fcm_token?: string | null 
 export async function removeDevice({ fcm_token }: { fcm_token?: string | null }): Promise<boolean> {
   if (!fcm_token) return false;
   try {
-    requireField(
+    requireNoErrors(
       await VTGraphQL.mutate({ mutation: removeDeviceMutation, variables: { device: { fcm_token } } }),
-      'removeDevice',
     );
     return true;
   } catch (error) {

@@ -1,7 +1,7 @@
 import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { eventName } from '../analytics/eventName';
-import { requireField, requireSuccess } from '../api/requireField';
+import { requireField, requireNoErrors } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
 import type { CurrentUser, ReconsiderForm, VerificationForm } from '../state/sessionTypes';
 import { pick } from '../utils/objects';
@@ -86,7 +86,7 @@ export async function updateUserProfile(changes: Partial<CurrentUser>): Promise<
     mutation: updateUserProfileMutation,
     variables: { userProfile },
   });
-  requireSuccess(response, 'updateUserProfile');
+  requireNoErrors(response);
 }
 
 export async function verifyUser(userInfo: VerificationForm) {

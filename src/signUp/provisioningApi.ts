@@ -2,7 +2,7 @@ import { HoneycombClient } from '../analytics/HoneycombClient';
 import { InAppLogger } from '../analytics/InAppLogger';
 import { getApiBase } from '../api/environments';
 import { UNCACHED_JSON, fetchWithin, readData } from '../api/fetchWithin';
-import { requireSuccess } from '../api/requireField';
+import { requireNoErrors } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
 import { getState } from '../state/access';
 import { logError } from '../utils/logError';
@@ -38,10 +38,7 @@ export function provision(body: ProvisionRequest): Promise<Outcome> {
 export async function setMilestone(milestone: string): Promise<void> {
   if (!getState().session.token) return;
   try {
-    requireSuccess(
-      await VTGraphQL.mutate({ mutation: setMilestoneMutation, variables: { milestone } }),
-      'setMilestone',
-    );
+    requireNoErrors(await VTGraphQL.mutate({ mutation: setMilestoneMutation, variables: { milestone } }));
   } catch (error) {
     logError('Unable to set milestone', error);
   }

@@ -75,12 +75,6 @@ test.each<[string, Fault, object, RegExp[]]>([
     { ...KEPT, offlineSyncStatus: 'SYNCED' },
     [RESTORED],
   ],
-  [
-    'that does not happen is taken back',
-    { denies: true },
-    { ...KEPT, offlineSyncStatus: 'SYNCED' },
-    [RESTORED],
-  ],
   ['is repeated without a word after an outage', { drop: true }, { offlineSyncStatus: 'DELETED' }, []],
 ])('a deletion %s', async (_name, fault, row, texts) => {
   const app = await start();
@@ -91,10 +85,13 @@ test.each<[string, Fault, object, RegExp[]]>([
   expect(app.said()).toEqual(texts.map((text) => expect.stringMatching(text)));
 });
 
-test('the deletion of a task that a colleague has deleted is no failure', async () => {
+test.each<[string, Fault, boolean]>([
+  ['of a task that a colleague has deleted', { errorStatus: 404 }, true],
+  ['to which the service responds with false', { denies: true }, false],
+])('a deletion %s is no failure', async (_name, fault, isDeleted) => {
   const app = await start();
-  tasks().delete(ID);
-  service.control.fail({ contains: 'DeleteTask', denies: true });
+  if (isDeleted) tasks().delete(ID);
+  service.control.fail({ contains: 'DeleteTask', ...fault });
   await app.remove();
   await app.settle();
   expect([await app.row(), app.said()]).toEqual([undefined, []]);

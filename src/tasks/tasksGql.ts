@@ -1,4 +1,4 @@
-import { refusalOf, requireField, requireSuccess, ResponseError } from '../api/requireField';
+import { refusalOf, requireField, requireNoErrors, ResponseError } from '../api/requireField';
 import { VTGraphQL } from '../api/VTGraphQL';
 import type { Task } from '../database/models/Task';
 import { SyncStatus } from '../database/syncStatus';
@@ -154,7 +154,7 @@ export async function updateOrCreateTask(
 
 async function requestDeletion(id: number, kid: string): Promise<void> {
   try {
-    requireSuccess(await VTGraphQL.mutate({ mutation: deleteTaskMutation, variables: { id } }), 'deleteTask');
+    requireNoErrors(await VTGraphQL.mutate({ mutation: deleteTaskMutation, variables: { id } }));
     sentTasks.note(id);
   } catch (error) {
     if (refusalOf(error)) await giveUpChanges(kid, SyncStatus.DELETED);

@@ -1,6 +1,6 @@
 import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
-import { requireField, requireSuccess } from '../../api/requireField';
+import { requireField, requireNoErrors } from '../../api/requireField';
 import { VTGraphQL } from '../../api/VTGraphQL';
 import { BLOCKED_NUMBER_TABLE_NAME } from '../../database/tables/BlockedNumber';
 import { useTableRows } from '../../database/useRows';
@@ -34,7 +34,7 @@ export async function createBlockedNumberAPI(phoneNumber: string): Promise<strin
     mutation: updateOrCreateBlockedNumberMutation,
     variables: { phoneNumber },
   });
-  requireSuccess(response, 'createBlockedNumber');
+  requireNoErrors(response);
   await writer.createBlockedNumber(phoneNumber);
   return phoneNumber;
 }
@@ -44,9 +44,9 @@ export async function deleteBlockedNumberAPI(phoneNumber: string) {
     mutation: deleteBlockedNumberMutation,
     variables: { phoneNumber },
   });
-  const result = requireSuccess(response, 'deleteBlockedNumber');
+  requireNoErrors(response);
   await writer.deleteBlockedNumber({ phoneNumber });
-  return result;
+  return response.data?.deleteBlockedNumber;
 }
 
 /** Lists the numbers again too, since the change may have been made and only its response lost. */

@@ -1,7 +1,7 @@
 import { call, put, take, takeLeading } from 'redux-saga/effects';
 import { requestFlow } from '../../api/requestFlow';
 import { currentOwner, hasLeft } from '../../api/requestOwner';
-import { requireField } from '../../api/requireField';
+import { requireNoErrors } from '../../api/requireField';
 import { VTGraphQL } from '../../api/VTGraphQL';
 import { SnackbarUtil } from '../../components/overlays/SnackbarUtil';
 import { announceReset } from '../../database/resetRecords';
@@ -18,9 +18,9 @@ const { DELETE_APP_ID, DELETE_APP_ID_FAIL, DELETE_APP_ID_SUCCESS, START_DELETE_A
 
 export const deleteAppId = (appId: string): void => void dispatch({ type: DELETE_APP_ID, appId });
 
-export async function deleteApp(appId: string) {
+export async function deleteApp(appId: string): Promise<void> {
   const variables = { subscription: { appId } };
-  return requireField(await VTGraphQL.mutate({ mutation: deleteAppMutation, variables }), 'deleteApp');
+  requireNoErrors(await VTGraphQL.mutate({ mutation: deleteAppMutation, variables }));
 }
 
 function* deleteAccount({ appId }: { type: string; appId: string }) {
