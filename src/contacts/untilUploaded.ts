@@ -1,8 +1,10 @@
-import { filter, firstValueFrom, timeout } from 'rxjs';
 import type { Contact } from '../database/models/Contact';
-import { getState } from '../state/access';
+import { dispatch, getState } from '../state/access';
+import { enqueueForRecord } from '../sync/enqueueForRecord';
 import { logError } from '../utils/logError';
-import { ContactsSyncRecords } from './ContactsSyncRecords';
+import { withTimeLimit } from '../utils/timing';
+import { ContactActions } from './ContactActions';
+import { groomContacts } from './groomContact';
 
 const UPLOAD_LIMIT_MS = 50_000;
 
@@ -11,13 +13,13 @@ export async function untilUploaded(contact: Contact): Promise<boolean> {
   if (contact.contactId) return true;
   if (getState().session.isNetworkConnected === false) return false;
   try {
+    const [groomed] = await groomContacts([contact]);
     // The first upload may have failed, and the next one may be minutes away.
-    await ContactsSyncRecords.syncLocalData();
-    const uploaded = contact.observe().pipe(filter(({ contactId }) => Boolean(contactId)));
-    await firstValueFrom(uploaded.pipe(timeout({ first: UPLOAD_LIMIT_MS })));
-    return true;
+    dispatch(ContactActions.update(groomed));
+    const ended = enqueueForRecord(contact.id, async () => undefined);
+    await withTimeLimit(ended, UPLOAD_LIMIT_MS, () => undefined);
   } catch (error) {
     logError('A contact that is needed at the service was not uploaded', error);
-    return false;
   }
+  return Boolean(contact.contactId);
 }

@@ -205,11 +205,17 @@ test('a new invoice that a colleague has changed before its response got through
   expect(toLines(saved).map(({ price, quantity }) => [price, quantity])).toEqual([[6, 2]]);
 });
 
-test('an invoice and a note for a contact that is not uploaded yet wait for it', async () => {
+test('an invoice and a note for a new contact wait for its upload, but not after that has failed', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const app = await start();
   const { getContactById, mergeContacts } = app.load<typeof ContactsWriter>('contacts/contactsWriter');
   const [id] = await mergeContacts([{ givenName: 'Piet' }], 'local');
   const contact = (await getContactById({ id }))!;
+  const { saveContactNote } = app.load<typeof Notes>('tasks/notes/saveNote');
+  const saveNote = () => saveContactNote(contact, { id: null, body: 'Likes plums', userId: 101 });
+  service.control.fail({ contains: 'updateOrCreateContactV2', errorStatus: 500 });
+  expect(await Promise.race([saveNote(), sleep(10_000)])).toBeNull();
+  service.control.clear();
   const items = [{ name: 'Cake', description: null, price: 9, quantity: 1 }];
   const draft = { contact, contactId: contact.contactId, items };
   const saving = app.run(
@@ -217,8 +223,7 @@ test('an invoice and a note for a contact that is not uploaded yet wait for it',
     InvoiceActions.UPDATE_SUCCESS,
     InvoiceActions.UPDATE_FAIL,
   );
-  const { saveContactNote } = app.load<typeof Notes>('tasks/notes/saveNote');
-  await saveContactNote(contact, { id: null, body: 'Likes plums', userId: 101 });
+  await saveNote();
   expect(await saving).toBe(InvoiceActions.UPDATE_SUCCESS);
   const piet = [...bakery().contacts.values()].find(({ givenName }) => givenName === 'Piet')!.id;
   expect([...bakery().invoices.values()].at(-1)!.contactId).toBe(piet);
