@@ -1,32 +1,35 @@
-/** The number in a typed or formatted amount, with a point as the decimal mark: "1234.50" for "$1,234.50". */
-export function toDecimalText(text: string): string {
+/** Where people write 1,234.50. In any other country a comma can be the decimal mark too. */
+const POINT_COUNTRIES =
+  'AE AU BD CA CN EG GB GH GT HK HN IE IL IN JM JP KE KR LK MT MX MY NG NI NZ PA PE PH PK PR SG SV TH TT TW UG UK US ZW';
+
+const writesPoint = (country = 'US'): boolean => POINT_COUNTRIES.split(' ').includes(country);
+
+/** With fewer than three digits behind it, a mark can't group thousands, nor can it behind a zero, as in "0,125". */
+const DECIMAL_MARK = /[.,](?=\d{1,2}$)|(?<=^0+)[.,](?=\d+$)/;
+
+/**
+ * The number in a typed or formatted amount, as people of the account's country read it, with a point as the decimal
+ * mark: "1234.50" for "$1,234.50".
+ */
+export function toDecimalText(text: string, country?: string): string {
   const compact = text.replace(/\s|(?<=\d)['’](?=\d)/g, '');
-  const [, sign = '', digits = ''] = /(-?)[$£€]?([.,]?\d[\d.,]*)/.exec(compact) ?? [];
-  // In much of the world a price is typed as "12,50", and a share as "0,125". Any other comma groups thousands.
-  const hasDecimalComma = /,\d{1,2}$|^0,\d+$|^\d+,\d{4,}$/.test(digits);
-  const hasGroupingPoints = /^\d{1,3}(\.\d{3}){2,}$/.test(digits);
-  const mark = hasGroupingPoints ? -1 : digits.lastIndexOf(hasDecimalComma ? ',' : '.');
-  const whole = mark < 0 ? digits : digits.slice(0, mark);
-  const fraction = mark < 0 ? '' : digits.slice(mark);
-  return sign + whole.replace(/\D/g, '') + fraction.replace(/\D/g, '').replace(/^(?=\d)/, '.');
+  const [, sign = '', digits = ''] = /(-?)[$£€]?((?:(?<!\p{L})[.,])?\d(?:[\d.,]*\d)?)/u.exec(compact) ?? [];
+  const [whole, fraction] = digits
+    .split(writesPoint(country) ? '.' : DECIMAL_MARK)
+    .map((part) => part.replace(/\D/g, ''));
+  return sign + whole + (fraction ? `.${fraction}` : '');
 }
 
 /** Reads a typed or formatted amount; NaN when there is no number in it. */
-export const readAmount = (text: string): number => parseFloat(toDecimalText(text));
+export const readAmount = (text: string, country?: string): number =>
+  parseFloat(toDecimalText(text, country));
 
-/** Whether the text is a formatted amount, whose commas group thousands. */
-export const isGrouped = (text: string): boolean => /,\d{3}\.\d\d$/.test(text);
-
-/** Drops the commas that an edit has left over from `before`. One that the edit has brought stays. */
-export const dropCommasOf = (before: string, edited: string): string =>
-  edited === before
-    ? edited
-    : edited.replace(/,/g, (comma, index: number) =>
-        before.startsWith(edited.slice(0, index + 1)) || before.endsWith(edited.slice(index)) ? '' : comma,
-      );
-
-/** Of "1.500", typed as a price: no price has three decimals, so the point groups thousands. */
-export const dropGroupingPoint = (typed: string): string => typed.replace(/^([1-9]\d*)\.(?=\d{3}$)/, '$1');
+/**
+ * The text with which the editing of a formatted amount begins. Where a comma can be the decimal mark, "€1,150.00"
+ * would otherwise read as €1.15 on the way to €115.
+ */
+export const toEditableText = (formatted: string, country?: string): string =>
+  writesPoint(country) ? formatted : formatted.replace(/(?<=\d),/g, '');
 
 /** Half a cent rounds away from zero, also where the binary number lies just below it, as 1.005 does. */
 export const roundToCents = (amount: number): number =>

@@ -23,7 +23,7 @@ export const getCurrencySymbol = (): string => SYMBOLS[getAppCurrency()];
 
 /** An amount in the account's currency: $1,234.50. Grouping and decimal mark are the same for every currency. */
 export function formatCurrency(amount: number | string | null = 0): string {
-  const read = typeof amount === 'string' ? readAmount(amount) : amount;
+  const read = typeof amount === 'string' ? readAmount(amount, getCountryCode()) : amount;
   const value = Number.isFinite(read) ? roundToCents(Number(read)) : 0;
   const [whole, cents] = Math.abs(value).toFixed(2).split('.');
   return `${getCurrencySymbol()}${value < 0 ? '-' : ''}${whole.replace(/\B(?=(\d{3})+$)/g, ',')}.${cents}`;

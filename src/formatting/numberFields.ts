@@ -1,5 +1,5 @@
 import { readAmount, roundToCents } from './amounts';
-import { formatCurrency } from './currency';
+import { formatCurrency, getCountryCode } from './currency';
 
 // Longer numbers would lose floating-point precision.
 const LARGEST = Number.MAX_SAFE_INTEGER / 100;
@@ -8,7 +8,7 @@ const LARGEST = Number.MAX_SAFE_INTEGER / 100;
 const numeric =
   (format: (value: number) => string) =>
   (text: string): string => {
-    const value = readAmount(text);
+    const value = readAmount(text, getCountryCode());
     return Math.abs(value) < LARGEST ? format(value) : text.trim();
   };
 

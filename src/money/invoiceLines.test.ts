@@ -1,3 +1,4 @@
+import { connectStore } from '../state/access';
 import { chooseTax, formatPrice, getItemTotal, putLine, taxAmount, toItemInput } from './invoiceLines';
 import type { InvoiceLine } from './moneyTypes';
 
@@ -6,11 +7,16 @@ const city = { taxIdFromCore: 12, taxTemplateId: 12, name: 'City', rate: 2.25 };
 const copyOfState = { ...state, taxIdFromCore: 900 };
 const cake: InvoiceLine = { name: 'Cake', description: null, price: 10, quantity: 1, productId: 7 };
 
+const openAccountIn = (appCountryCode: string) =>
+  connectStore({ getState: () => ({ accountDetails: { details: { appCountryCode } } }) } as never);
+
+beforeEach(() => openAccountIn('US'));
+
 test.each([
   ['$1,234.50', 1234.5],
   ['£2,000', 2000],
   ['.50', 0.5],
-  ['12,50', 12.5],
+  ['1,000.25', 1000.25],
   ['-20', -20],
   ['$-20.00', -20],
   ['abc', NaN],
@@ -31,7 +37,6 @@ test.each([
   ],
   ['a typed fraction', [{ price: 10, quantity: '2.9' }], 20],
   ['a typed thousand', [{ price: '2', quantity: '1,000' }], 2000],
-  ['a thousand as Germans type it', [{ price: '0,12', quantity: '1.000' }], 120],
   ['a stored fraction', [{ price: 38, quantity: 1.5 }], 57],
   [
     'binary noise',
@@ -52,6 +57,11 @@ test.each([
   ['a typed price, as its field displays it', [{ price: '0.125', quantity: '8' }], 1.04],
 ])('the total with %s', (_name, lines, total) => {
   expect(getItemTotal(lines)).toBe(total);
+});
+
+test('a German account reads prices and quantities as Germans type them', () => {
+  openAccountIn('DE');
+  expect(getItemTotal([{ price: '0,12', quantity: '1.000' }])).toBe(120);
 });
 
 test('half a cent of tax rounds up', () => {

@@ -1,5 +1,5 @@
-import { dropGroupingPoint, readAmount, roundToCents } from '../formatting/amounts';
-import { formatCurrency } from '../formatting/currency';
+import { readAmount, roundToCents } from '../formatting/amounts';
+import { formatCurrency, getCountryCode } from '../formatting/currency';
 import type { Schema } from '../generated/operations.generated';
 import type { Amount, InvoiceLine, RemoteItem, TaxEntry } from './moneyTypes';
 
@@ -11,7 +11,7 @@ type StoredTax = { [Field in keyof TaxEntry]?: TaxEntry[Field] | null };
 
 /** Reads a typed or formatted price. NaN when it holds no number. */
 export const formatPrice = (price: Amount = '0'): number =>
-  typeof price === 'number' ? price : readAmount(price ?? '');
+  typeof price === 'number' ? price : readAmount(price ?? '', getCountryCode());
 
 /** A typed price counts as its field displays it: in whole cents. */
 export const priceOf = ({ price }: Priced): number =>
@@ -19,7 +19,7 @@ export const priceOf = ({ price }: Priced): number =>
 
 /** Only whole quantities can be typed, but a fractional one from the web application stays as it is. */
 export const quantityOf = ({ quantity }: Priced): number =>
-  (typeof quantity === 'number' ? quantity : Math.trunc(readAmount(dropGroupingPoint(quantity ?? '')))) || 0;
+  (typeof quantity === 'number' ? quantity : Math.trunc(formatPrice(quantity))) || 0;
 
 /** The quantity once its field is left: a typed one reads as it is billed. A missing one stays missing. */
 export const settleQuantity = (line: Priced): Amount | undefined =>

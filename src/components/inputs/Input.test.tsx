@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import fc from 'fast-check';
 import { useState } from 'react';
 import { connectStore } from '../../state/access';
 import Input from './Input.component';
@@ -75,14 +76,21 @@ test.each([
   expect(field().props.value).toBe(shown);
 });
 
+const openAccountIn = (appCountryCode: string, appCurrencyCode: string) =>
+  connectStore({
+    getState: () => ({ accountDetails: { details: { appCountryCode, appCurrencyCode } } }),
+  } as never);
+
 test.each([
-  ['digits deleted at its end', ['$1,150.0', '$1150.', '$1150', '$115'], '$115.00'],
-  ['its end replaced', ['$1,12'], '$112.00'],
-  ['another amount pasted over it', ['12,50'], '$12.50'],
-  ['a digit deleted, then its cents', ['$1,10.00', '$110.0', '$110.', '$110'], '$110.00'],
-  ['the same, faster than it is shown', ['$1,10.00', '$1,10.0', '$1,10.', '$1,10'], '$110.00'],
-  ['a decimal comma typed', ['$1,150.0', '$1150.', '$1150', '$1150,', '$1150,5'], '$1,150.50'],
-])('a price of $1,150.00 with %s', async (_name, edits, shown) => {
+  ['US', 'USD', ['1,500', '1,5000'], '$15,000.00'],
+  ['US', 'USD', ['1,500', '1,50'], '$150.00'],
+  ['US', 'USD', ['$,150.00', '$2,150.00'], '$2,150.00'],
+  ['GB', 'GBP', ['1,150.00', '1,150', '1,15'], '£115.00'],
+  ['DE', 'EUR', ['10.500', '10.50'], '€10.50'],
+  ['DE', 'EUR', ['12.50', '12.750', '12.75'], '€12.75'],
+  ['DE', 'EUR', ['€1150.0', '€1150', '€115'], '€115.00'],
+])('a price in %s and %s, typed as %j', async (country, currency, edits, shown) => {
+  openAccountIn(country, currency);
   await render(<Price start="1150" />);
   await fireEvent(field(), 'focus');
   for (const text of edits) await fireEvent.changeText(field(), text);
@@ -90,18 +98,36 @@ test.each([
   expect(field().props.value).toBe(shown);
 });
 
+/** Selects some characters of the text and types or pastes others over them. Nothing typed deletes them. */
+const edit = fc.record({
+  start: fc.nat(12),
+  length: fc.nat(2),
+  typed: fc.constantFrom('', '0', '2', ',', '.', '12,50', '€1,234.50'),
+});
+
 test.each([
-  ['EUR', ['1.50', '1.500'], '€1,500.00'],
-  ['EUR', ['1.500', '1500,', '1500,5'], '€1,500.50'],
-  ['EUR', ['1.250', '1250.000'], '€1,250,000.00'],
-  ['EUR', ['€5.000'], '€5.00'],
-  ['EUR', ['0.125'], '€0.13'],
-  ['USD', ['1.500'], '$1.50'],
-])('a price in %s, typed as %j', async (appCurrencyCode, edits, shown) => {
-  connectStore({ getState: () => ({ accountDetails: { details: { appCurrencyCode } } }) } as never);
+  ['US', 'USD', '$1,150.00'],
+  ['DE', 'EUR', '€1150.00'],
+])('in %s a focused price is a plain text field', async (country, currency, begun) => {
+  openAccountIn(country, currency);
   await render(<Price start="5" />);
-  await fireEvent(field(), 'focus');
-  for (const text of edits) await fireEvent.changeText(field(), text);
-  await fireEvent(field(), 'blur');
-  expect(field().props.value).toBe(shown);
+  await fc.assert(
+    fc.asyncProperty(fc.array(edit, { maxLength: 8 }), async (edits) => {
+      await fireEvent(field(), 'focus');
+      await fireEvent.changeText(field(), '1150');
+      await fireEvent(field(), 'blur');
+      await fireEvent(field(), 'focus');
+      let text = begun;
+      for (const { start, length, typed } of edits) {
+        expect(field().props.value).toBe(text);
+        const before = text.slice(0, start) + typed;
+        text = before + text.slice(start + length);
+        const selection = { start: before.length, end: before.length };
+        await fireEvent(field(), 'change', { nativeEvent: { text, selection } });
+        await fireEvent.changeText(field(), text);
+        expect([field().props.value, field().props.selection]).toEqual([text, undefined]);
+      }
+    }),
+    { numRuns: 30 },
+  );
 });

@@ -1,7 +1,5 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, type BlurEvent, type TextInputProps } from 'react-native';
-import { dropCommasOf, dropGroupingPoint, isGrouped } from '../../formatting/amounts';
-import { getAppCurrency } from '../../formatting/currency';
 import { formatNumberField } from '../../formatting/numberFields';
 import { spacing, theme as metrics } from '../../theme/DesignSystem';
 import { recordingAttributes, type RecordingProps } from '../../theme/recordingAttributes';
@@ -9,6 +7,7 @@ import { withTheme } from '../../theme/ThemeContext';
 import type { Theme } from '../../theme/ThemeProvider';
 import type { FieldMessageProps } from './FieldMessage.component';
 import TextField from './TextField.component';
+import { useEditableAmount } from './useEditableAmount';
 import { useFieldFocus } from './useFieldFocus';
 
 type Props = Omit<TextInputProps, 'onChangeText' | 'value'> &
@@ -27,25 +26,6 @@ type Props = Omit<TextInputProps, 'onChangeText' | 'value'> &
     inputFontFamily?: string;
   };
 
-/**
- * Takes the thousands separators of a formatted amount away with its first edit. Otherwise "$1,150.00" becomes "$1,10"
- * on the way to $110, and reads as a decimal comma.
- */
-function useUngrouped(value: string) {
-  // The last text in which every comma groups. The native field may still have it at the next of several fast edits.
-  const grouped = useRef<string>(undefined);
-  return {
-    ungroup: (edited: string) => {
-      const ungrouped = dropCommasOf(grouped.current ?? (isGrouped(value) ? value : ''), edited);
-      grouped.current = ungrouped.includes(',') ? '' : edited;
-      return ungrouped;
-    },
-    end: () => {
-      grouped.current = undefined;
-    },
-  };
-}
-
 /** A number field: shown as typed while focused, otherwise formatted for its type. */
 export function NumberInput(props: Props) {
   const {
@@ -60,8 +40,9 @@ export function NumberInput(props: Props) {
   } = props;
   const value = props.value ?? '';
   const focus = useFieldFocus(value || props.placeholder);
+  const { text, field, begin, end, onSelectionChange } = useEditableAmount(value);
   const isTyped = Boolean(value) && (focus.isFocused || !decimal);
-  const shown = isTyped ? value : (formatNumberField(type, value) ?? '');
+  const shown = isTyped ? text : (formatNumberField(type, value) ?? '');
 
   /** Reports the formatted value. A lone currency sign counts as empty. */
   const normalise = (zeros: string[]) => {
@@ -72,11 +53,9 @@ export function NumberInput(props: Props) {
   const normaliseStored = useEffectEvent(() => normalise(['0', '$', '£', '€']));
   useEffect(() => normaliseStored(), []);
 
-  const { ungroup, end } = useUngrouped(value);
-  const hasGroupingPoints = type === 'Currency' && getAppCurrency() === 'EUR';
-  const change = (edited: string) => {
-    const ungrouped = ungroup(edited);
-    onChangeText?.(hasGroupingPoints ? dropGroupingPoint(ungrouped) : ungrouped);
+  const change = (typed: string) => {
+    end();
+    onChangeText?.(typed);
   };
   const blur = (event: BlurEvent) => {
     end();
@@ -94,8 +73,11 @@ export function NumberInput(props: Props) {
       errorColor={props.theme.colors.red}
       focus={focus}
       frame={{ box: { style: !props.label && styles.unlabelled } }}
+      inputRef={field}
       onBlur={blur}
       onChangeText={change}
+      onFocus={decimal ? begin : undefined}
+      onSelectionChange={onSelectionChange}
       style={[styles.text, { fontFamily: inputFontFamily }, style]}
       value={shown}
     />

@@ -2,12 +2,13 @@ import type { Users } from '../../database/models/Users';
 import { formatUrl } from '../../device/webAddresses';
 import { toDecimalText } from '../../formatting/amounts';
 import { getDayName, getMonthName } from '../../formatting/calendarNames';
+import { getCountryCode } from '../../formatting/currency';
 import { formatMediumDate } from '../../formatting/dates';
 import { formatNumberField } from '../../formatting/numberFields';
 import { getStateName } from '../../formatting/usStates';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
 import { getUserFullName } from '../../session/userHelpers';
-import { CustomFields, YES_NO_OPTIONS } from './CustomFields';
+import { CustomFields, isDecimal, YES_NO_OPTIONS } from './CustomFields';
 
 type Text = string | null;
 type User = Pick<Users, 'userId' | 'givenName' | 'familyName'>;
@@ -21,7 +22,6 @@ const ZERO_IS_EMPTY: unknown[] = [
   CustomFields.YEAR,
   CustomFields.USER,
 ];
-const DECIMAL: unknown[] = [CustomFields.CURRENCY, CustomFields.NUMBER_DECIMAL, CustomFields.PERCENT];
 
 export const customFieldIsEmpty = (type?: Text, value?: Text): boolean =>
   !value || (value === '0' && ZERO_IS_EMPTY.includes(type));
@@ -64,11 +64,11 @@ export function isCustomFieldLink({ type, value }: { type?: Text; value?: Text }
 }
 
 /** The digits of an amount however it was written, with its decimal point and its sign. */
-export const stripToDecimal = (text?: Text): Text => (text ? toDecimalText(text) : null);
+export const stripToDecimal = (text?: Text): Text => (text ? toDecimalText(text, getCountryCode()) : null);
 
 /** Converts a field's value to the service's format, in place. */
 export function deformatCustomField(field: { type?: Text; value?: Text }): void {
   const { type, value } = field;
   if (customFieldIsEmpty(type, value)) return;
-  field.value = DECIMAL.includes(type) ? stripToDecimal(value) : value?.trim();
+  field.value = isDecimal(type) ? stripToDecimal(value) : value?.trim();
 }

@@ -1,3 +1,4 @@
+import { connectStore } from '../../state/access';
 import {
   adjustFieldsOnContact,
   getContact,
@@ -5,6 +6,8 @@ import {
   getEditContactSections,
   validate,
 } from './editContactForm';
+
+connectStore({ getState: () => ({ accountDetails: null }) } as never);
 
 const contact = {
   givenName: 'Ann',

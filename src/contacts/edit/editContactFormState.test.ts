@@ -4,6 +4,7 @@ import { initialSession } from '../../session/sessionState';
 import { connectStore, type RootState } from '../../state/access';
 import type { ContactEntry } from '../contactEntries';
 import { mergeContacts } from '../contactsWriter';
+import { formatCustomField } from '../customFields/customFieldFormatters';
 import { readUnsentChanges } from '../unsentChanges';
 import {
   addArrived,
@@ -18,8 +19,11 @@ import { replaceAt, replaceByCode, type FormContact } from './formContact';
 const state = { session: initialSession, accountDetails: initialAccountDetails } as RootState;
 connectStore({ getState: () => state, dispatch: (action) => action, subscribe: () => () => undefined });
 
+afterEach(() => void (state.accountDetails = initialAccountDetails));
+
 const cake = { customFieldId: 1, name: 'Cake', type: 'Text' };
 const ratio = { customFieldId: 2, name: 'Ratio', type: 'Percent' };
+const limit = { customFieldId: 5, name: 'Limit', type: 'Currency' };
 const delivery = { customFieldId: 4, name: 'Delivery', type: 'Phone' };
 const weekday = { customFieldId: 3, name: 'Day', type: 'DayOfWeek' };
 const ann = {
@@ -74,6 +78,21 @@ test('fields that are only visited are no edit, though they lay out their texts'
   };
   const { opened: before, ...after } = editToSave(opened, visited);
   expect(after).toEqual(before);
+});
+
+test('in Germany a stored number keeps its decimals, and a typed one is read as Germans mean it', async () => {
+  state.accountDetails = { ...initialAccountDetails, details: { appCountryCode: 'DE' } as never };
+  const { form, save } = await open({
+    customFields: [
+      { ...ratio, value: '12.345' },
+      { ...limit, value: '1500.0000' },
+    ],
+  });
+  const amounts = form.customFields.map(({ type, value }) => formatCustomField(type, value));
+  expect(amounts).toEqual(['12.35%', '$1,500.00']);
+  const typed = replaceByCode('customFields', 'customFieldId', { ...form.customFields[1], value: '2.500' });
+  const { customFieldValues } = await save(typed(form));
+  expect(customFieldValues.map(({ value }) => value)).toEqual(['12.345', '2500']);
 });
 
 test('a birthday and a salutation can be removed', async () => {

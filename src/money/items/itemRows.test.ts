@@ -1,5 +1,8 @@
+import { connectStore } from '../../state/access';
 import type { InvoiceLine } from '../moneyTypes';
 import { buildRows, canHandBack, handBack, type CatalogueProduct, type RowChanges } from './itemRows';
+
+connectStore({ getState: () => ({ accountDetails: null }) } as never);
 
 const tax = { taxIdFromCore: 11, taxTemplateId: 11, name: 'State', rate: 6.5 };
 const products: CatalogueProduct[] = [
