@@ -14,11 +14,15 @@ const PAIR = String.raw`\([^\s()]{1,200}\)`;
 const REST = String.raw`(?:[/?#](?:(?:[^\s()]|${PAIR}){0,2000}(?:[^\s${CLOSING}]|${PAIR}))?)?`;
 
 const GAP = String.raw`\s{0,2}`;
-const DIGITS = String.raw`\d{0,2}${GAP}[(.]?${GAP}\d{3}${GAP}[)-.]{0,3}${GAP}\d{3}${GAP}[-.]?${GAP}\d{4}`;
-// As in "+49 1511 2345678" or "030 90182012".
-const AREA_AND_NUMBER = String.raw`(?:\+\d{1,3}\s?|0)\d{2,5}[\s/-]\d{5,8}`;
-// A part of a longer number would be somebody else's.
+const TEN_DIGITS = String.raw`\+?${GAP}\d{0,2}${GAP}[(.]?${GAP}\d{3}${GAP}[)-.]{0,3}${GAP}\d{3}${GAP}[-.]?${GAP}\d{4}`;
+// The beginning of "+49 1511 2345678" or "030 90182012".
+const AREA = String.raw`(?:\+\d{1,3}\s?|0)\d{2,5}[\s/-]`;
+
+// A part of a longer number would be somebody else's. Only an American number, or one of the greatest length, is known
+// to be whole when a blank and more digits follow.
 const NUMBER_START = String.raw`(?!\s)(?<!\d|\+\d{0,3}\s{0,2})`;
+const WHOLE_NUMBER = String.raw`(?:(?!\(?0|\+[^1])${TEN_DIGITS}|${AREA}\d{8})(?!-?\d)`;
+const OTHER_NUMBER = String.raw`(?:${TEN_DIGITS}|${AREA}\d{5,7})(?!${GAP}[-.(]?${GAP}\d|/\d)`;
 
 /**
  * What can be pressed in a free text. Each pattern but `deepLinkExtractParts` has one group around its match. Web
@@ -29,7 +33,7 @@ export const linkPatterns = {
   /** The groups are the link's target and its label. */
   deepLinkExtractParts: /@@(.*)@(.{1,200})@@/i,
   email: new RegExp(`(${EMAIL_NAME}@${EMAIL_DOMAIN})`),
-  phone: new RegExp(String.raw`(${NUMBER_START}(?:\+?${GAP}${DIGITS}|${AREA_AND_NUMBER})(?!\d))`),
+  phone: new RegExp(`(${NUMBER_START}(?:${WHOLE_NUMBER}|${OTHER_NUMBER}))`),
   url: new RegExp(String.raw`((?:https?://)?${HOST}(?::\d+)?${REST})`),
 };
 
