@@ -18,9 +18,13 @@ export function stringMatchesContactName(contact: Searched, query?: unknown): bo
 
 export function stringMatchesContactNumber({ phoneNumbers }: Searched, query?: unknown): boolean {
   const text = String(query ?? '');
-  if (/[a-z]/i.test(text)) return false;
-  const digits = stripNonNumeric(normalizeForeignNumber(text));
-  return digits !== '' && (phoneNumbers ?? []).some(({ number }) => stripNonNumeric(number).includes(digits));
+  if (/[a-z]/i.test(text) || !/\d/.test(text)) return false;
+  const holds = (number: string, part: string) => stripNonNumeric(number).includes(stripNonNumeric(part));
+  return (phoneNumbers ?? []).some(({ number }) => {
+    const stored = number ?? '';
+    // The beginning of a number can't be normalized yet.
+    return holds(stored, text) || holds(normalizeForeignNumber(stored), normalizeForeignNumber(text));
+  });
 }
 
 export function stringMatchesContactEmail(contact?: Searched | null, query?: unknown): boolean {

@@ -60,7 +60,8 @@ export const hasServiceCode = (text: string): boolean => /[*＊#]/.test(text);
 export const isFreeText = (text: string): boolean =>
   hasLetter(text) || hasServiceCode(text) || /[,;]/.test(text);
 
-const lastDigits = (number?: string | null) => stripNonNumeric(number).slice(-NATIONAL_LENGTH);
+const lastDigits = (number?: string | null) =>
+  stripNonNumeric(normalizeForeignNumber(number ?? '')).slice(-NATIONAL_LENGTH);
 
 /** The type, such as "MOBILE", of the first entry that ends in the same ten digits. */
 export const getPhoneNumberType = (
@@ -69,13 +70,25 @@ export const getPhoneNumberType = (
 ): string | null | undefined =>
   entries.find((entry) => lastDigits(entry.number) === lastDigits(number))?.type;
 
-/** A number in the layout of the account's country. A text that is more than a number stays as it is. */
+/** A number as it is read, in the layout of the account's country. A text that is more than a number stays as it is. */
 export const layOutNumber = (text?: string | null): string =>
-  text && isFreeText(text) ? text : formatAsTyped(text);
+  text && isFreeText(text) ? text : formatAsTyped(normalizeForeignNumber(text ?? ''));
 
-/** The text of a field that takes a name or a number. */
+/**
+ * Whether the American layout has added the plus, as it does from the eleventh character on. It must go when the text
+ * gets shorter again: "+503 5550142" is a number in El Salvador.
+ */
+const hasAddedPlus = (shown: string): boolean =>
+  shown === formatAsTyped(shown.slice(1)) && shown !== formatAsTyped(shown);
+
+const isPastedOver = (text: string, previous: string): boolean =>
+  text[1] !== previous[1] && text.at(-1) !== previous.at(-1);
+
+/** The text of a field that takes a name or a number, which keeps what is typed. */
 export function formatContactQuery(text: string, previous: string): string {
-  const formatted = layOutNumber(text);
+  const isPlusAdded = hasAddedPlus(previous) && !isPastedOver(text, previous);
+  const typed = isPlusAdded ? text.replace('+', '') : text;
+  const formatted = isFreeText(typed) ? typed : formatAsTyped(typed);
   // Otherwise a deleted bracket or dash would come straight back.
-  return formatted === previous ? text : formatted;
+  return formatted === previous && !isPlusAdded ? text : formatted;
 }

@@ -73,6 +73,14 @@ test.each([
   expect(stringMatchesContact(mary, query)).toBe(expected);
 });
 
+test.each(['+49 (0)170 1234569', '+49 170 1234569', '+49 (0)170 12', '0170 1234569'])(
+  'the search for "%s" finds a number with a zero in brackets',
+  (query) => {
+    const phoneNumbers = [{ number: '+49 (0)170 1234569' }];
+    expect(stringMatchesContact({ givenName: 'Ada', phoneNumbers }, query)).toBe(true);
+  },
+);
+
 const entry = (name: string, slot: number) => ({ name, field: `PHONE${slot}` });
 
 test.each([

@@ -132,21 +132,24 @@ function layOutAmerican(typed: string, isComplete: boolean): string {
   return `+${typed.slice(-13, -10)} (${local.slice(0, 3)}) ${local.slice(3, 6)}-${local.slice(6)}`;
 }
 
-const charactersOf = (text: string): string => text.replace(/[^a-z0-9]/gi, '');
+/** What is left is never changed while a number is typed. */
+export const withoutLayout = (text: string): string => text.replace(/[\s\p{Cf}\p{Pd}().]/gu, '');
 
-/** The layout of a number while it is being typed. A text that has more than a number in it stays as typed. */
+/**
+ * The layout of a number while it is being typed. It moves blanks, brackets, dots and hyphens; any other text stays as
+ * typed. Only an American layout adds a plus, from the eleventh character on.
+ */
 export function formatAsTyped(text?: unknown): string {
   if (typeof text !== 'string') return '';
   const country = accountCountry();
-  const number = normalizeForeignNumber(text);
-  const typed = charactersOf(number);
+  const typed = text.replace(/[^a-z0-9]/gi, '');
   const hasNote = /^\d{10,}[a-z]/i.test(typed);
-  const isComplete = isCompleteNumber(number);
+  const isComplete = isCompleteNumber(text);
   const isAmerican = country === 'US' && (!isComplete || /^1[a-z0-9]{10}$/i.test(typed));
   const formatted = isAmerican
     ? layOutAmerican(typed, isComplete)
     : new AsYouType(country === 'US' ? undefined : country).input(isComplete ? `+${typed}` : text);
-  return hasNote || charactersOf(formatted).length < typed.length ? text : formatted;
+  return !hasNote && withoutLayout(formatted).endsWith(withoutLayout(text)) ? formatted : text;
 }
 
 /** The layout of a business number that spells a word, stored as "+1" and ten characters. */

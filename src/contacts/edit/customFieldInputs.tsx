@@ -3,9 +3,9 @@ import { FullStoryClasses } from '../../analytics/FullStoryService';
 import MultilineInput from '../../components/inputs/MultilineInput.component';
 import MultiSelect from '../../components/inputs/MultiSelect.component';
 import NumberInput from '../../components/inputs/NumberInput.component';
+import PhoneField from '../../components/inputs/PhoneField.component';
 import { isIOS } from '../../device/appInfo';
 import { getDays, getMonths } from '../../formatting/calendarNames';
-import { formatContactQuery, layOutNumber } from '../../formatting/callNumbers';
 import { STATES } from '../../formatting/usStates';
 import { translate } from '../../i18n/translate';
 import { CustomFields, MAX_YEAR_LENGTH, YES_NO_OPTIONS } from '../customFields/CustomFields';
@@ -63,13 +63,14 @@ export const ContactDetailsCustomEmailInput = (props: CustomInputProps) => (
 );
 
 export const ContactDetailsCustomPhoneInput = (props: CustomInputProps) => (
-  <ContactDetailsTextInput
-    {...fieldOf(props)}
-    complete={layOutNumber}
-    error={getFieldError(props) || undefined}
-    handleOnUpdate={(text) => props.handleOnUpdate(formatContactQuery(text, props.value ?? ''))}
-    keyboardType="phone-pad"
-  />
+  <Clearable {...props} onClear={() => props.handleOnUpdate('')}>
+    <PhoneField
+      error={getFieldError(props) || undefined}
+      onChangeText={props.handleOnUpdate}
+      title={props.label}
+      value={props.value}
+    />
+  </Clearable>
 );
 
 export const ContactDetailsMultilineInput = (props: CustomInputProps) => (

@@ -1,7 +1,6 @@
 import { useRef, type ComponentRef, type ReactNode } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { useSteadyCaret } from '../../components/inputs/useSteadyCaret';
-import { layOutNumber } from '../../formatting/callNumbers';
 import { spacing, theme, tokens } from '../../theme/DesignSystem';
 import { useTheme } from '../../theme/ThemeContext';
 import { maxFontScale, Typography } from '../../theme/Typography';
@@ -22,8 +21,7 @@ interface Props {
 export function ContactQueryRow({ label, placeholder, query, onChangeText, isFull, children }: Props) {
   const { colors } = useTheme();
   const field = useRef<ComponentRef<typeof TextInput>>(null);
-  const value = layOutNumber(query);
-  const steadyCaret = useSteadyCaret(value);
+  const steadyCaret = useSteadyCaret(query);
   useTimeout(() => field.current?.focus(), 0);
   return (
     <View style={styles.row}>
@@ -41,7 +39,7 @@ export function ContactQueryRow({ label, placeholder, query, onChangeText, isFul
           ref={field}
           selectionColor={colors.primary}
           style={styles.field}
-          value={value}
+          value={query}
         />
       )}
     </View>

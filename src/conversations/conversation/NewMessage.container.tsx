@@ -5,14 +5,10 @@ import { AnalyticsIdentity } from '../../analytics/AnalyticsIdentity';
 import CancelableChip from '../../components/CancelableChip.component';
 import type { PickedContact } from '../../contacts/pickers/pickerQueries';
 import { isMobileEdition } from '../../flags/featureFlags';
-import { hasLetter } from '../../formatting/callNumbers';
+import { formatContactQuery, layOutNumber } from '../../formatting/callNumbers';
 import { getFullName } from '../../formatting/contactNames';
-import { formatAsTyped, isCompleteNumber } from '../../formatting/phoneNumbers';
-import {
-  stripNonNumeric,
-  toWrittenNumber,
-  type TransactionalNumber,
-} from '../../formatting/transactionalNumber';
+import { formatAsTyped } from '../../formatting/phoneNumbers';
+import { toWrittenNumber, type TransactionalNumber } from '../../formatting/transactionalNumber';
 import { translate } from '../../i18n/translate';
 import type { RecordRef } from '../../navigation/routeParams';
 import { useHeaderActions } from '../../navigation/useHeaderActions';
@@ -35,12 +31,6 @@ import { getNonSupportTimelinesCount } from '../TimelinesTable';
 import { SUPPORT, type TimelineId } from '../timelineTypes';
 import { useParticipantContact } from '../useParticipantContact';
 import { ConversationScreen } from './Conversation.screen';
-
-/** Digits and a leading plus, unless that would undo the deletion of a punctuation character. */
-function formatContactQuery(text: string, current: string): string {
-  const candidate = hasLetter(text) ? text : (isCompleteNumber(text) ? '+' : '') + stripNonNumeric(text);
-  return candidate === current && current !== '' ? text : candidate;
-}
 
 /** On a mobile edition the invitation to a practice text ends with that text, or with the second conversation. */
 async function noteFirstSend(isUserConversation: boolean): Promise<void> {
@@ -76,7 +66,7 @@ export function NewMessage({
   ...seed
 }: Props) {
   const { recipients, isFull, addParticipant, removeParticipant } = useRecipients(numbers, person);
-  const [query, setQuery] = useState(initialQuery);
+  const [query, setQuery] = useState(() => layOutNumber(initialQuery));
   const [sentTo, setSentTo] = useState<TimelineId>();
   const timelineId = namedId ?? getTimelineIdFromParticipants(recipients);
   const timeline = useRecordTimeline({ timelineId });
