@@ -6,6 +6,7 @@ import type { Contact } from '../database/models/Contact';
 import { getExistingRecords } from '../database/recordHelpers';
 import { selectRows } from '../database/selectRows';
 import { SyncStatus } from '../database/syncStatus';
+import type { Entries } from '../database/writeStatements';
 import type { Schema } from '../generated/operations.generated';
 import { enqueueForRecord } from '../sync/enqueueForRecord';
 import { combineTagChanges } from '../tags/tagOptions';
@@ -95,15 +96,17 @@ async function storeUploaded(localId: string, contactId: number, sent?: ContactC
       idField: 'contactId',
       ids: [contactId],
     });
-    const isSettled = sent !== undefined && (await settleChanges(localId, sent));
-    await localDatabase.batch([
+    const entries: Entries = {};
+    const isSettled = sent !== undefined && (await settleChanges(localId, sent, entries));
+    const changes = [
       ...copies.filter(({ id }) => id !== localId).map((copy) => copy.prepareDestroyPermanently()),
       contact.prepareUpdate((row) => {
         row.contactId = contactId;
         if (row.offlineSyncStatus === SyncStatus.DELETED) return;
         row.offlineSyncStatus = isSettled ? SyncStatus.SYNCED : SyncStatus.UPDATED;
       }),
-    ]);
+    ];
+    await localDatabase.commit(changes, entries);
   }, 'storeUploadedContact');
 }
 

@@ -48,7 +48,10 @@ export async function mergeContacts(contacts: ContactEntry[], dataOrigin?: DataO
     key: contact.contactId || contact.id || randomUuid(),
   }));
   const prepare = dataOrigin && { local: recordEdits, remote: layUnsentOver }[dataOrigin];
-  const stored = await mergePage(contactsMerge(dataOrigin), async () => prepare?.(keyed) ?? keyed);
+  const stored = await mergePage(
+    contactsMerge(dataOrigin),
+    async (entries) => prepare?.(keyed, entries) ?? keyed,
+  );
   const localIdsOf = (list: typeof keyed) => list.flatMap(({ key }) => stored.get(String(key)) ?? []);
   // What is fetched of a contact on its own, such as its tags, changes no name.
   await updateConversations(

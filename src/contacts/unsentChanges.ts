@@ -2,6 +2,7 @@ import localDatabase from '../database/localDatabase';
 import type { Contact } from '../database/models/Contact';
 import { getExistingRecords } from '../database/recordHelpers';
 import { isUnsynced, SyncStatus } from '../database/syncStatus';
+import type { Entries } from '../database/writeStatements';
 import { isSameNumber } from '../formatting/transactionalNumber';
 import { pick } from '../utils/objects';
 import { additionsTo, applyChanges, diffContacts, everythingOf, type ContactChanges } from './contactChanges';
@@ -11,7 +12,7 @@ import { isWhole, type KeyedContact } from './contactsMerge';
 import { groomContacts, type GroomedContact } from './groomContact';
 import { hasArrivedAndChanged, hasArrivedAs, pendingContactUploads } from './pendingContactUploads';
 import { readStoredContacts } from './storedContacts';
-import { addZipCodes, storeZipCodes } from './zipCodes';
+import { addZipCodes, zipCodeEntries } from './zipCodes';
 
 const tableName = 'Contacts';
 const PREFIX = 'contact-changes-';
@@ -32,18 +33,24 @@ export const storeBase = (localId: string, contact: ContactEntry): Promise<void>
   localDatabase.localStorage.set(BASE_PREFIX + localId, contact);
 
 export const forgetChanges = (localId: string): Promise<void> =>
-  localDatabase.removeEntries([PREFIX + localId, BASE_PREFIX + localId]);
+  localDatabase.setEntries({ [PREFIX + localId]: undefined, [BASE_PREFIX + localId]: undefined });
 
-/** Drops the changes that were sent. Returns false if more were made meanwhile. To be called within a write. */
-export async function settleChanges(localId: string, sent: readonly ContactChanges[]): Promise<boolean> {
+/**
+ * Drops the changes that were sent, by entries that the caller writes with the row. Returns false if more were made
+ * meanwhile. To be called within that write.
+ */
+export async function settleChanges(
+  localId: string,
+  sent: readonly ContactChanges[],
+  entries: Entries,
+): Promise<boolean> {
   const newer = ((await readUnsentChanges(localId)) ?? sent).slice(sent.length);
   // The service returns social accounts but takes none, so that those typed here are laid over its copy forever.
-  const kept = sent.flatMap(({ entries }) =>
-    entries?.socialAccounts ? [{ entries: pick(entries, ['socialAccounts']) }] : [],
+  const kept = sent.flatMap(({ entries: lists }) =>
+    lists?.socialAccounts ? [{ entries: pick(lists, ['socialAccounts']) }] : [],
   );
-  if (newer.length === 0) await forgetChanges(localId);
-  if (kept.length + newer.length > 0)
-    await localDatabase.setEntries({ [PREFIX + localId]: [...kept, ...newer] });
+  entries[PREFIX + localId] = kept.length + newer.length > 0 ? [...kept, ...newer] : undefined;
+  if (newer.length === 0) entries[BASE_PREFIX + localId] = undefined;
   return newer.length === 0;
 }
 
@@ -93,7 +100,10 @@ function changedFields({ values, entries, customValues, tags }: ContactChanges):
  * Records what the user changed in stored contacts, and returns them with these changes alone. To be called within the
  * write that stores them. A contact that is gone is only added again if the whole of it was edited.
  */
-export async function recordEdits(contacts: readonly KeyedContact[]): Promise<KeyedContact[]> {
+export async function recordEdits(
+  contacts: readonly KeyedContact[],
+  entries: Entries,
+): Promise<KeyedContact[]> {
   const rows = await readRows(contacts.filter(({ id, contactId }) => id || contactId));
   const unsent = await readChangesOf(rows);
   const stored = await readStoredContacts(rows);
@@ -103,7 +113,6 @@ export async function recordEdits(contacts: readonly KeyedContact[]): Promise<Ke
       [String(contactId), index],
     ]),
   );
-  const recorded: Record<string, ContactChanges[]> = {};
   const edits = contacts.flatMap(({ opened, ...contact }): KeyedContact[] => {
     const { key, id, contactId } = contact;
     const index = positions.get(String(key));
@@ -112,16 +121,15 @@ export async function recordEdits(contacts: readonly KeyedContact[]): Promise<Ke
     const changes = diffContacts(opened ?? stored[index], contact);
     if (Object.keys(changes).length === 0) return [{ key }];
     const row = rows[index];
-    recorded[PREFIX + row.id] = [...(unsent.get(row.id) ?? []), changes];
+    entries[PREFIX + row.id] = [...(unsent.get(row.id) ?? []), changes];
     return [{ key, ...pick(applyChanges(stored[index], [changes]), changedFields(changes) as never[]) }];
   });
   const bases = rows.flatMap(({ id, contactId, offlineSyncStatus }, index) =>
-    offlineSyncStatus === SyncStatus.SYNCED && recorded[PREFIX + id]
+    offlineSyncStatus === SyncStatus.SYNCED && entries[PREFIX + id]
       ? addZipCodes(stored[index], contactId).then((base) => [BASE_PREFIX + id, base])
       : [],
   );
-  if (Object.keys(recorded).length > 0)
-    await localDatabase.setEntries({ ...recorded, ...Object.fromEntries(await Promise.all(bases)) });
+  Object.assign(entries, Object.fromEntries(await Promise.all(bases)));
   return edits;
 }
 
@@ -166,31 +174,30 @@ async function linkArrived(contacts: readonly KeyedContact[]): Promise<void> {
     const [whole, ...edits] = unsent.get(id) ?? [];
     return whole ? [[PREFIX + id, [additionsTo(arrived, whole), ...edits]]] : [];
   });
-  if (recorded.length > 0) await localDatabase.setEntries(Object.fromEntries(recorded));
   const updates = [...links].map(([row, arrived]) =>
     row.prepareUpdate(() => {
       row.contactId = Number(arrived.id);
       if (row.offlineSyncStatus === SyncStatus.CREATED) row.offlineSyncStatus = SyncStatus.UPDATED;
     }),
   );
-  await localDatabase.batch(updates);
+  await localDatabase.commit(updates, Object.fromEntries(recorded));
 }
 
 /** Lays what waits for its upload over contacts from the service. To be called within the write that stores them. */
-export async function layUnsentOver(contacts: readonly KeyedContact[]): Promise<KeyedContact[]> {
+export async function layUnsentOver(
+  contacts: readonly KeyedContact[],
+  entries: Entries,
+): Promise<KeyedContact[]> {
   await linkArrived(contacts);
   const rows = await readRows(contacts);
   const unsent = await readChangesOf(rows);
   const byId = new Map(rows.map((row) => [row.contactId, row]));
-  const bases: Record<string, ContactEntry> = {};
-  const merged = contacts.map((contact) => {
+  Object.assign(entries, zipCodeEntries(contacts));
+  return contacts.map((contact) => {
     const row = byId.get(Number(contact.key));
     if (!row) return contact;
-    if (isUnsynced(row) && isWhole(contact)) bases[BASE_PREFIX + row.id] = contact;
+    if (isUnsynced(row) && isWhole(contact)) entries[BASE_PREFIX + row.id] = contact;
     const changes = unsent.get(row.id) ?? [];
     return applyChanges(addExtensions(contact, getParsedPhoneNumbers(row)), changes);
   });
-  if (Object.keys(bases).length > 0) await localDatabase.setEntries(bases);
-  await storeZipCodes(contacts);
-  return merged;
 }

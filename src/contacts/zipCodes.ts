@@ -1,4 +1,5 @@
 import localDatabase from '../database/localDatabase';
+import type { Entries } from '../database/writeStatements';
 import type { AddressEntry, ContactEntry } from './contactEntries';
 import type { KeyedContact } from './contactsMerge';
 
@@ -10,19 +11,17 @@ type ZipCodes = Record<string, AddressEntry['zipCode']>;
 const hasOtherCode = ({ postalCode, zipCode }: AddressEntry): boolean =>
   (postalCode || '') !== (zipCode || '');
 
-/** For contacts from the service. */
-export async function storeZipCodes(contacts: readonly KeyedContact[]): Promise<void> {
-  const listed = contacts.flatMap(({ key, addresses }) =>
-    addresses ? [{ key: PREFIX + key, addresses }] : [],
+const otherCodesOf = (addresses: AddressEntry[]): ZipCodes | undefined => {
+  const others = addresses.filter(hasOtherCode);
+  if (others.length === 0) return undefined;
+  return Object.fromEntries(others.map(({ field, zipCode }) => [field ?? '', zipCode ?? null]));
+};
+
+/** The entries for contacts from the service. */
+export const zipCodeEntries = (contacts: readonly KeyedContact[]): Entries =>
+  Object.fromEntries(
+    contacts.flatMap(({ key, addresses }) => (addresses ? [[PREFIX + key, otherCodesOf(addresses)]] : [])),
   );
-  await localDatabase.removeEntries(listed.map(({ key }) => key));
-  const codes = listed.flatMap(({ key, addresses }): [string, ZipCodes][] => {
-    const others = addresses.filter(hasOtherCode);
-    if (others.length === 0) return [];
-    return [[key, Object.fromEntries(others.map(({ field, zipCode }) => [field ?? '', zipCode ?? null]))]];
-  });
-  if (codes.length > 0) await localDatabase.setEntries(Object.fromEntries(codes));
-}
 
 /** For a stored contact that the service knows by the id. */
 export async function addZipCodes(contact: ContactEntry, contactId: number | null): Promise<ContactEntry> {

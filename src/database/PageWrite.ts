@@ -4,6 +4,7 @@ import { toMilliseconds, type Columns } from './columns';
 import localDatabase from './localDatabase';
 import type { TableName } from './recordTypes';
 import { schemas } from './schemas';
+import type { Entries } from './writeStatements';
 
 type Values = Record<string, unknown>;
 
@@ -33,6 +34,8 @@ function inTimeOrder(randomId: string): string {
 
 /** A batch being prepared. Nothing may be awaited between its first change and `apply`. */
 export class PageWrite {
+  /** Key-value entries that are written with the rows. They may be added at any time. */
+  readonly entries: Entries = {};
   private readonly changed: Model[] = [];
   private readonly created = new Map<string, RawRecord[]>();
   private readonly placeholders = new Map<string, string>();
@@ -84,7 +87,7 @@ export class PageWrite {
       await localDatabase.release(this.changed);
       throw error;
     }
-    await localDatabase.commit(this.changed, this.created);
+    await localDatabase.commit(this.changed, this.entries, this.created);
     return result;
   }
 }

@@ -8,7 +8,7 @@ import { groupBy } from '../utils/groupBy';
 import { logError } from '../utils/logError';
 import { recordModels } from './recordModels';
 import type { SqlAdapter } from './SqlAdapter';
-import type { Statement, TableChanges } from './writeStatements';
+import { encodeEntries, type Entries, type Statement, type TableChanges } from './writeStatements';
 
 type Notifying = { _notify: (changes: [table: string, changes: CollectionChangeSet<Model>][]) => void };
 type Prepared = Model | null | undefined | void | false;
@@ -54,8 +54,15 @@ export class RecordDatabase extends Database {
     return this.commit(records.flat().filter((record) => !!record));
   }
 
-  /** A batch that can also insert rows without creating records, which would stay in the cache forever. */
-  async commit(records: Model[], newRows: Map<string, RawRecord[]> = new Map()): Promise<void> {
+  /**
+   * A batch that can also write the key-value entries that belong to the records, and insert rows without creating
+   * records, which would stay in the cache forever.
+   */
+  async commit(
+    records: Model[],
+    entries: Entries = {},
+    newRows: Map<string, RawRecord[]> = new Map(),
+  ): Promise<void> {
     this._ensureInWriter('A batch');
     const changes = new Map<string, TableChanges>();
     const changeSets = new Map<string, CollectionChangeSet<Model>>();
@@ -68,7 +75,7 @@ export class RecordDatabase extends Database {
       });
       changeSets.set(table, []);
     }
-    if (changes.size === 0) return;
+    if (changes.size === 0 && Object.keys(entries).length === 0) return;
     const stored = records.filter(({ _preparedState }) => _preparedState !== 'create');
     try {
       for (const record of records) {
@@ -79,7 +86,7 @@ export class RecordDatabase extends Database {
       }
       // Other writers may prepare these records again from now on.
       for (const record of stored) record._preparedState = null;
-      await settled<void>((callback) => this.file.apply(changes, callback));
+      await settled<void>((callback) => this.file.apply(changes, callback, entries));
     } catch (error) {
       await this.release(stored);
       throw error;
@@ -88,18 +95,8 @@ export class RecordDatabase extends Database {
   }
 
   /** Writes many key-value entries in one transaction. `localStorage` has one for each. */
-  async setEntries(entries: Record<string, unknown>): Promise<void> {
-    const texts = Object.fromEntries(
-      Object.entries(entries).map(([key, value]) => [key, JSON.stringify(value)]),
-    );
-    const sql = `insert or replace into "local_storage" ("key", "value") select "key", "value" from json_each(?)`;
-    await settled<void>((callback) => this.file.write(callback, [[sql, [JSON.stringify(texts)]]]));
-  }
-
-  /** Removes key-value entries in one transaction. */
-  async removeEntries(keys: readonly string[]): Promise<void> {
-    const sql = `delete from "local_storage" where "key" in (select "value" from json_each(?))`;
-    await settled<void>((callback) => this.file.write(callback, [[sql, [JSON.stringify(keys)]]]));
+  async setEntries(entries: Entries): Promise<void> {
+    await settled<void>((callback) => this.file.write(callback, encodeEntries(entries)));
   }
 
   /** All key-value entries whose key begins with the prefix, by the rest of their keys. */

@@ -8,7 +8,13 @@ import type { SqlConnection, SqlRow } from '../host/sqlConnection';
 import { logError } from '../utils/logError';
 import type { DatabaseFile } from './DatabaseFile';
 import { inTransaction } from './transaction';
-import { encodeChanges, type Statement, type TableChanges } from './writeStatements';
+import {
+  encodeChanges,
+  encodeEntries,
+  type Entries,
+  type Statement,
+  type TableChanges,
+} from './writeStatements';
 
 function unused(): never {
   throw new Error('The local database does not offer this');
@@ -98,8 +104,8 @@ export class SqlAdapter implements DatabaseAdapter {
   }
 
   /** All changes of a batch in one transaction. */
-  apply(changes: Map<string, TableChanges>, callback: ResultCallback<void>): void {
-    this.write(callback, encodeChanges(changes));
+  apply(changes: Map<string, TableChanges>, callback: ResultCallback<void>, entries: Entries = {}): void {
+    this.write(callback, [...encodeChanges(changes), ...encodeEntries(entries)]);
   }
 
   getDeletedRecords(table: string, callback: ResultCallback<string[]>): void {

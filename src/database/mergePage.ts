@@ -7,6 +7,7 @@ import { buildCreateOrUpdateActions } from './recordHelpers';
 import type { TableName } from './recordTypes';
 import { entriesOf, isEmpty, References, referencesOf, toLinked, toParent } from './References';
 import { isDependency, RetryRecords, type Dependency, type SubFeature } from './RetryRecords';
+import type { Entries } from './writeStatements';
 
 /** Local ids by the text of the service's id. */
 export type LocalIds = Map<string, string>;
@@ -188,20 +189,21 @@ async function readPage(
 /**
  * Merges a page from the service into the tables. Matching, preparing and the batch run in one database write, so
  * concurrent merges neither duplicate a row nor skip an edit. Items that depend on what is stored come from a function,
- * which runs in the same write. Rejects if nothing could be stored.
+ * which runs in the same write, and may add key-value entries to it. Rejects if nothing could be stored.
  */
 export async function mergePage<Item, Name extends TableName>(
   merge: Merge<Item, Name>,
-  items: readonly Item[] | (() => Promise<readonly Item[]>) | null | undefined,
+  items: readonly Item[] | ((entries: Entries) => Promise<readonly Item[]>) | null | undefined,
   { missing = 'keep' }: { missing?: Missing } = {},
 ): Promise<LocalIds> {
   // A missing list changes nothing; an empty complete list removes all rows.
   if (!items || (Array.isArray(items) && items.length === 0 && missing === 'keep')) return new Map();
   const { tableName } = merge;
   const localIds = await localDatabase.write(async () => {
-    const page = typeof items === 'function' ? await items() : items;
+    const write = new PageWrite();
+    const page = typeof items === 'function' ? await items(write.entries) : items;
     const prepare = await readPage(merge as unknown as LooseMerge, [...page], missing);
-    return new PageWrite().apply(prepare);
+    return write.apply(prepare);
   }, `merging ${tableName}`);
 
   if (isDependency(tableName)) {

@@ -45,6 +45,22 @@ function encodeUpdates(table: string, rows: Row[]): Statement {
   ];
 }
 
+/** Key-value entries to write. An undefined value removes the entry. */
+export type Entries = Record<string, unknown>;
+
+export function encodeEntries(entries: Entries): Statement[] {
+  const keys = Object.keys(entries);
+  if (keys.length === 0) return [];
+  const texts = Object.fromEntries(keys.map((key) => [key, JSON.stringify(entries[key])]));
+  return [
+    [`delete from "local_storage" where "key" in (select "value" from json_each(?))`, [JSON.stringify(keys)]],
+    [
+      `insert into "local_storage" ("key", "value") select "key", "value" from json_each(?)`,
+      [JSON.stringify(texts)],
+    ],
+  ];
+}
+
 /** What a batch does to the rows of one table. */
 export type TableChanges = Record<'created' | 'updated' | 'markedAsDeleted' | 'destroyed', Row[]>;
 

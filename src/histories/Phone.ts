@@ -27,7 +27,7 @@ interface Options {
 export class Phone {
   readonly name: string;
   readonly network: Network;
-  private readonly device = new Device();
+  readonly device = new Device();
   private process: Machine = { isRunning: false, clockAheadMs: 0 };
   private listeners: ((state: NetworkState) => void)[] = [];
   private isNew = true;

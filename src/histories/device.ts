@@ -7,6 +7,8 @@ const IO_MS = 1;
 
 /** What a phone keeps when the app is killed, and the modules of `host` that give a process access to it. */
 export class Device {
+  /** How many times the database has changed. */
+  commitCount = 0;
   private readonly database = new DatabaseSync(':memory:');
   private readonly entries = new Map<string, string>();
   readonly secrets = new Map<string, { username: string; password: string }>();
@@ -20,7 +22,11 @@ export class Device {
   private openSqlite(process: Machine): Promise<SqlConnection> {
     const { access, database } = this;
     return Promise.resolve({
-      execute: (sql) => access(process, () => database.exec(sql)),
+      execute: (sql) =>
+        access(process, () => {
+          database.exec(sql);
+          if (sql === 'commit') this.commitCount += 1;
+        }),
       run: (sql, values) => access(process, () => void database.prepare(sql).run(...values)),
       query: (sql, values = []) => access(process, () => database.prepare(sql).all(...values) as SqlRow[]),
       close: async () => undefined,

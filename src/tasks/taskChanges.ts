@@ -1,4 +1,5 @@
 import localDatabase from '../database/localDatabase';
+import type { Entries } from '../database/writeStatements';
 import type { TaskEntry } from './taskTypes';
 
 const PREFIX = 'task-changes-';
@@ -44,7 +45,7 @@ export const layOver = <Copy extends TaskEntry>(
 export const changedFields = {
   readAll: (): Promise<Map<string, TaskField[]>> => localDatabase.readEntries(PREFIX),
   read: (kid: string): Promise<TaskField[] | undefined> => localDatabase.localStorage.get(PREFIX + kid),
-  write: (kid: string, names: TaskField[]): Promise<void> =>
-    localDatabase.localStorage.set(PREFIX + kid, names),
+  /** The entry, to be written with the row. Without names it goes. */
+  entry: (kid: string, names?: TaskField[]): Entries => ({ [PREFIX + kid]: names }),
   forget: (kid: string): Promise<void> => localDatabase.localStorage.remove(PREFIX + kid),
 };

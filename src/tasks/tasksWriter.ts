@@ -6,6 +6,7 @@ import type { Task } from '../database/models/Task';
 import { getExistingRecords, getFirstRecord, getRecords, type Id } from '../database/recordHelpers';
 import { isUnsynced, SyncStatus } from '../database/syncStatus';
 import { TASK_TABLE_NAME } from '../database/tables/Task';
+import type { Entries } from '../database/writeStatements';
 import { logError } from '../utils/logError';
 import { hasArrivedAndChanged, hasArrivedAs, pendingTaskUploads } from './pendingTaskUploads';
 import { changedFields, diffTasks, layOver } from './taskChanges';
@@ -34,23 +35,23 @@ export async function getUnsyncedTasks(): Promise<TaskEntry[]> {
 }
 
 /** The stored task with what the user changed, which is recorded for the upload. */
-async function editRow(row: Task, { opened, ...task }: TaskEntry): Promise<KeyedTask[]> {
+async function editRow(row: Task, { opened, ...task }: TaskEntry, entries: Entries): Promise<KeyedTask[]> {
   const stored = await readTask(row);
   const names = diffTasks(opened ?? stored, task);
   if (names.length === 0) return [];
   const unsent = isUnsynced(row) ? await changedFields.read(row.kid) : [];
-  if (unsent) await changedFields.write(row.kid, [...new Set([...unsent, ...names])]);
+  if (unsent) Object.assign(entries, changedFields.entry(row.kid, [...new Set([...unsent, ...names])]));
   return [{ ...layOver(stored, task, names), key: row.id }];
 }
 
 /** Stores what somebody saved on this device. It rejects when it could not be stored. */
 export async function saveTasks(tasks: TaskEntry[]): Promise<void> {
-  await mergePage(localTasksMerge(new Date().toISOString()), async () => {
+  await mergePage(localTasksMerge(new Date().toISOString()), async (entries) => {
     const rows = await getTasksByKid(tasks.flatMap(({ kid }) => kid ?? []));
     const keyed = tasks.map((task, index) => {
       const row = rows.find(({ kid }) => kid === task.kid);
       // A new task has no row that its key could find; numbered keys keep several of them apart.
-      return row ? editRow(row, task) : [{ ...task, key: task.id || `new ${index}` }];
+      return row ? editRow(row, task, entries) : [{ ...task, key: task.id || `new ${index}` }];
     });
     return (await Promise.all(keyed)).flat();
   });
@@ -126,7 +127,9 @@ export async function mergeTaskList(tasks: RemoteTask[], newer: ReadonlySet<numb
 export async function recordChangesSince(sent: TaskEntry & { kid: string }): Promise<void> {
   await localDatabase.write(async () => {
     const row = await getTaskById(sent.kid, 'kid');
-    if (row) await changedFields.write(row.kid, diffTasks(sent, await readTask(row)));
+    if (!row) return;
+    const changes = diffTasks(sent, await readTask(row));
+    await localDatabase.setEntries(changedFields.entry(row.kid, changes));
   }, 'recordChangesSince');
 }
 
@@ -138,15 +141,15 @@ export async function storeUploadedTask(sent: TaskEntry, saved: RemoteTask): Pro
     const sameId = await getExistingRecords({ tableName, idField: 'taskId', ids: [saved.id] });
     const { id, syncStatus } = sent;
     const isCurrent = equal({ ...(await readTask(row)), id, syncStatus }, sent);
-    if (isCurrent) await changedFields.forget(row.kid);
-    await localDatabase.batch([
+    const changes = [
       ...sameId.filter((other) => other.id !== row.id).map((copy) => copy.prepareDestroyPermanently()),
       row.prepareUpdate(() => {
         row.taskId = saved.id;
         if (row.offlineSyncStatus === SyncStatus.DELETED) return;
         row.offlineSyncStatus = isCurrent ? SyncStatus.SYNCED : SyncStatus.UPDATED;
       }),
-    ]);
+    ];
+    await localDatabase.commit(changes, isCurrent ? changedFields.entry(row.kid) : {});
   }, 'storeUploadedTask');
   const { values, ...merge } = remoteTasksMerge();
   const onlyStored = { ...merge, values: (task: TaskEntry, row: Task | null) => row && values!(task, row) };
@@ -161,11 +164,11 @@ export async function giveUpChanges(kid: string, status: SyncStatus): Promise<vo
   await localDatabase.write(async () => {
     const row = await getTaskById(kid, 'kid');
     if (row?.offlineSyncStatus !== status) return;
-    await changedFields.forget(kid);
-    await row.update(() => {
+    const change = row.prepareUpdate(() => {
       row.offlineSyncStatus = SyncStatus.SYNCED;
       row.modificationDate = null;
     });
+    await localDatabase.commit([change], changedFields.entry(kid));
   }, 'giveUpChanges');
 }
 
