@@ -156,7 +156,10 @@ async function buildInput(groomed: GroomedContact, id: number | null, changes: C
 async function upload(groomed: GroomedContact): Promise<Schema['Contact'] | null> {
   const { kid } = groomed;
   const owner = currentOwner();
-  if (groomed.id) await fetchLatestContacts();
+  if (groomed.id) {
+    await pendingContactUploads.untilUpdated(kid);
+    await fetchLatestContacts();
+  }
   const stored = await getContactById({ id: kid });
   const status = stored?.offlineSyncStatus;
   // Already uploaded by another push, or deleted, since this push read it.
@@ -178,15 +181,16 @@ async function upload(groomed: GroomedContact): Promise<Schema['Contact'] | null
   };
   const namesakes = id ? [] : await readNamesakes(groomed);
   const otherIds = namesakes.flatMap(({ contactId }) => contactId ?? []);
-  const saved = await (id ? request() : pendingContactUploads.send(kid, contact, request, otherIds)).catch(
-    async (error) => {
-      const refusal = refusalOf(error);
-      if (!refusal) throw error;
-      if (!id || refusal === 'rejected') throw new RefusedError('The service refused the contact');
-      await undoEdit(kid, id, changes);
-      throw new PermissionError('The user may not edit the contact');
-    },
-  );
+  const sending = id
+    ? pendingContactUploads.sendUpdate(kid, request)
+    : pendingContactUploads.send(kid, contact, request, otherIds);
+  const saved = await sending.catch(async (error) => {
+    const refusal = refusalOf(error);
+    if (!refusal) throw error;
+    if (!id || refusal === 'rejected') throw new RefusedError('The service refused the contact');
+    await undoEdit(kid, id, changes);
+    throw new PermissionError('The user may not edit the contact');
+  });
   if (!saved) {
     await pendingContactUploads.remove(kid);
     return null;

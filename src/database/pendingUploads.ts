@@ -20,6 +20,10 @@ export type PendingUpload = {
 /** By how much the service's clock may differ from what its last response told. */
 const CLOCK_DIFFERENCE_MS = 24 * 60 * 60_000;
 
+/** For how long a request that was sent then may still arrive. */
+const remainingMsOf = (sentAt: string): number =>
+  Math.min(Date.parse(sentAt) + RESPONSE_TIMEOUT_MS - Date.now(), RESPONSE_TIMEOUT_MS);
+
 /**
  * Records the upload of a new record until its response is stored. If the response is lost, the service may have the
  * record anyway, and it must not be sent again. `fingerprint` compares content regardless of the service's
@@ -28,6 +32,7 @@ const CLOCK_DIFFERENCE_MS = 24 * 60 * 60_000;
 export const pendingUploadsFor = <Entry>(kind: string, fingerprint: (entry: Entry) => string) => {
   const prefix = `${kind}-upload-`;
   const keyOf = (key: string) => prefix + key;
+  const updateKeyOf = (key: string) => `${kind}-update-${key}`;
   const running = new Set<string>();
   const read = (key: string): Promise<PendingUpload | undefined> =>
     localDatabase.localStorage.get(keyOf(key));
@@ -80,18 +85,41 @@ export const pendingUploadsFor = <Entry>(kind: string, fingerprint: (entry: Entr
       const note = await read(key);
       if (!note) return null;
       const owner = currentOwner();
-      const remainingMs = Date.parse(note.sentAt) + RESPONSE_TIMEOUT_MS - Date.now();
+      const remainingMs = remainingMsOf(note.sentAt);
       const id = await look(note);
       if (id || note.hasEnded || remainingMs <= 0) return id;
-      await sleep(Math.min(remainingMs, RESPONSE_TIMEOUT_MS));
+      await sleep(remainingMs);
       checkOwner(owner);
       return look(note);
+    },
+
+    /** Sends a record that the service has. The time of the request stays if the app is killed meanwhile. */
+    async sendUpdate<Result>(key: string, request: () => Promise<Result>): Promise<Result> {
+      const owner = currentOwner();
+      await localDatabase.localStorage.set(updateKeyOf(key), new Date().toISOString());
+      checkOwner(owner);
+      return request().finally(() => localDatabase.localStorage.remove(updateKeyOf(key)));
+    },
+
+    /**
+     * Waits while an update by a process that was killed may still arrive, which would take back a newer one. Returns
+     * whether there was any.
+     */
+    async untilUpdated(key: string): Promise<boolean> {
+      const owner = currentOwner();
+      const sentAt = await localDatabase.localStorage.get<string>(updateKeyOf(key));
+      const remainingMs = sentAt ? remainingMsOf(sentAt) : 0;
+      if (remainingMs <= 0) return false;
+      await sleep(remainingMs);
+      checkOwner(owner);
+      return true;
     },
 
     /** Rules out one more id for an upload that is pending. */
     exclude: (key: string, id: number): Promise<void> =>
       change(key, ({ otherIds = [] }) => ({ otherIds: [...otherIds, id] })),
 
-    remove: (key: string): Promise<void> => localDatabase.localStorage.remove(keyOf(key)),
+    remove: (key: string): Promise<void> =>
+      localDatabase.setEntries({ [keyOf(key)]: undefined, [updateKeyOf(key)]: undefined }),
   };
 };

@@ -137,3 +137,19 @@ test.each(Object.entries(kinds))(
   },
   180_000,
 );
+
+test.each(Object.entries(kinds))(
+  'a change of a %s is not taken back by an older one that a killed app was sending',
+  async (_name, kind) => {
+    const phone = await openPhone();
+    phone.network.nextFault = 'slow';
+    await phone.run(() => kind.save(phone, 'older'));
+    await advance(1000);
+    await phone.run(() => kind.save(phone, 'newer'));
+    phone.kill();
+    await restart(phone, kind);
+    const copy = await phone.run(() => kind.onPhone(phone));
+    expect([kind.atService().own, copy.own]).toEqual(['newer', 'newer']);
+  },
+  60_000,
+);

@@ -117,14 +117,18 @@ async function upload(task: TaskEntry, kid: string, flags: Flags): Promise<void>
   const status = stored?.offlineSyncStatus;
   // Already uploaded by another push, or deleted, since this push read it.
   if (!stored || status === SyncStatus.SYNCED || status === SyncStatus.DELETED) return;
+  const hasWaited = await pendingTaskUploads.untilUpdated(kid);
+  if (hasWaited) await getRemoteTasks();
   const id = task.id ?? (await findServiceId(kid, stored));
   if (stored.offlineSyncStatus === SyncStatus.DELETED) return;
-  // A task that has got its id only now may have been changed at the service since its first upload, and may have lost
-  // a contact or reminder here.
-  const current = task.id || !id ? task : await readTask(stored);
+  // A task that has got its id only now, or had to wait, may have been changed at the service since it was read, and may
+  // have lost a contact or reminder here.
+  const current = id && (hasWaited || !task.id) ? await readTask(stored) : task;
   const currentFlags = current === task ? flags : await readFlags(current);
   try {
-    const saved = await (id ? send(current, currentFlags) : sendNew(current, kid, currentFlags));
+    const saved = await (id
+      ? pendingTaskUploads.sendUpdate(kid, () => send(current, currentFlags))
+      : sendNew(current, kid, currentFlags));
     await storeUploadedTask(current, saved);
   } catch (error) {
     if (!id) throw error;
