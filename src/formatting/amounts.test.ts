@@ -8,6 +8,7 @@ test.each([
   ['AU', '1.500', 1.5],
   [undefined, '1,15', 115],
   ['US', '12.50.', 12.5],
+  ['US', '12..50', 12.5],
   ['US', 'USD 12.50', 12.5],
   ['IN', 'Rs. 500.50', 500.5],
   ['US', '$-20.00', -20],
@@ -34,7 +35,7 @@ test.each([
 
 const digits = (text: string) => text.replace(/[.,]/g, '');
 
-const readWithPoint = (text: string) => parseFloat(text.replaceAll(',', ''));
+const readWithPoint = (text: string) => Number(text.replace(/,|\.(?=.*\.)/g, ''));
 
 function readWithEitherMark(text: string): number {
   const places = text.length - 1 - Math.max(text.lastIndexOf('.'), text.lastIndexOf(','));

@@ -4,6 +4,8 @@ const POINT_COUNTRIES =
 
 const writesPoint = (country = 'US'): boolean => POINT_COUNTRIES.split(' ').includes(country);
 
+const LAST_POINT = /\.(?!.*\.)/;
+
 /** With fewer than three digits behind it, a mark can't group thousands, nor can it behind a zero, as in "0,125". */
 const DECIMAL_MARK = /[.,](?=\d{1,2}$)|(?<=^0+)[.,](?=\d+$)/;
 
@@ -15,7 +17,7 @@ export function toDecimalText(text: string, country?: string): string {
   const compact = text.replace(/\s|(?<=\d)['’](?=\d)/g, '');
   const [, sign = '', digits = ''] = /(-?)[$£€]?((?:(?<!\p{L})[.,])?\d(?:[\d.,]*\d)?)/u.exec(compact) ?? [];
   const [whole, fraction] = digits
-    .split(writesPoint(country) ? '.' : DECIMAL_MARK)
+    .split(writesPoint(country) ? LAST_POINT : DECIMAL_MARK)
     .map((part) => part.replace(/\D/g, ''));
   return sign + whole + (fraction ? `.${fraction}` : '');
 }
