@@ -19,12 +19,14 @@ export function stringMatchesContactName(contact: Searched, query?: unknown): bo
 export function stringMatchesContactNumber({ phoneNumbers }: Searched, query?: unknown): boolean {
   const text = String(query ?? '');
   if (/[a-z]/i.test(text) || !/\d/.test(text)) return false;
-  const holds = (number: string, part: string) => stripNonNumeric(number).includes(stripNonNumeric(part));
-  return (phoneNumbers ?? []).some(({ number }) => {
-    const stored = number ?? '';
-    // The beginning of a number can't be normalized yet.
-    return holds(stored, text) || holds(normalizeForeignNumber(stored), normalizeForeignNumber(text));
-  });
+  const digits = stripNonNumeric(text);
+  const normalized = stripNonNumeric(normalizeForeignNumber(text));
+  return (phoneNumbers ?? []).some(
+    ({ number }) =>
+      // The beginning of a number can't be normalized yet.
+      stripNonNumeric(number).includes(digits) ||
+      stripNonNumeric(normalizeForeignNumber(number ?? '')).includes(normalized),
+  );
 }
 
 export function stringMatchesContactEmail(contact?: Searched | null, query?: unknown): boolean {

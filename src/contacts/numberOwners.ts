@@ -66,14 +66,14 @@ export async function findNumberOwner(
   return owner ? getCollection(CONTACT_TABLE_NAME).find(owner.id) : null;
 }
 
-/** Which of these contacts, by the service's ids, are on the phone with their numbers. A note's may have only its id. */
-export async function findContactsWithNumbers(contactIds: readonly number[]): Promise<Set<number>> {
+/** Which of these contacts, by the service's ids, have unsent changes, so that the service may not know their numbers. */
+export async function findUnsentContacts(contactIds: readonly number[]): Promise<Set<number>> {
   if (contactIds.length === 0) return new Set();
   const rows = await selectRows<{ contactId: number }>(
     CONTACT_TABLE_NAME,
-    `select "contactId" from "${CONTACT_TABLE_NAME}" where "phoneNumberCount" is not null
-      and "_status" is not 'deleted' and "contactId" in (select "value" from json_each(?))`,
-    [JSON.stringify(contactIds)],
+    `select "contactId" from "${CONTACT_TABLE_NAME}" where "offlineSyncStatus" in (?, ?)
+      and "contactId" in (select "value" from json_each(?))`,
+    [SyncStatus.UPDATED, SyncStatus.DELETED, JSON.stringify(contactIds)],
   );
   return new Set(rows.map(({ contactId }) => contactId));
 }

@@ -3,7 +3,6 @@ import type { Service } from '../../service/index.ts';
 import { startForTests } from '../../service/testClient.ts';
 import type * as ContactsWriter from '../contacts/contactsWriter';
 import { asTransactionalNumber as idOf } from '../formatting/transactionalNumber';
-import type * as Notes from '../tasks/notes/notesWriter';
 import { getParsedParticipants } from './participants';
 import type * as Lookups from './timelineLookups';
 import type * as Timelines from './TimelinesTable';
@@ -56,16 +55,15 @@ test('conversations follow the names and the numbers of the contacts', async () 
   expect(await named()).toEqual([nobody, nobody, nobody]);
 });
 
-test('a fetched conversation names a contact by its former number only if the phone lacks the contact', async () => {
+test('a fetched conversation names its contact, unless the number was taken from the contact here and not yet at the service', async () => {
   const app = await startApp(service);
   const { createOrUpdateContacts, softDeleteContacts } =
     app.load<typeof ContactsWriter>('contacts/contactsWriter');
-  const { createOrUpdateNotes } = app.load<typeof Notes>('tasks/notes/notesWriter');
   const { findTimeline } = app.load<typeof Lookups>('conversations/timelineLookups');
   const { createOrUpdateTimelines } = app.load<typeof Timelines>('conversations/TimelinesTable');
   const save = (id: number, number: string) =>
     createOrUpdateContacts([{ id, givenName: 'Ann', phoneNumbers: [{ number, field: 'PHONE1' }] }], 'remote');
-  const [CHANGED, DELETED, NOTED, UNKNOWN] = [7, 8, 9, 10];
+  const [CHANGED, DELETED, KNOWN, UNKNOWN] = [7, 8, 9, 10];
   await save(CHANGED, FORMER);
   await createOrUpdateContacts(
     [{ contactId: CHANGED, phoneNumbers: [{ number: NEXT, field: 'PHONE1' }] }],
@@ -74,10 +72,9 @@ test('a fetched conversation names a contact by its former number only if the ph
   await save(DELETED, OTHER);
   const { getContactById } = app.load<typeof ContactsWriter>('contacts/contactsWriter');
   await softDeleteContacts({ ids: [(await getContactById({ id: DELETED, idField: 'contactId' }))!.id] });
-  // Its row has no more than the service's id.
-  await createOrUpdateNotes([{ id: 1, contactId: NOTED }]);
+  await save(KNOWN, '15035550105');
 
-  const numbers = { [CHANGED]: FORMER, [DELETED]: OTHER, [NOTED]: '15035550103', [UNKNOWN]: '15035550104' };
+  const numbers = { [CHANGED]: FORMER, [DELETED]: OTHER, [KNOWN]: '15035550103', [UNKNOWN]: '15035550104' };
   const fetched = Object.entries(numbers).map(([contactId, phoneNumber]) => ({
     id: phoneNumber,
     participants: [{ phoneNumber, contactId: Number(contactId), firstName: 'Ann', lastName: 'Lee' }],
@@ -86,5 +83,5 @@ test('a fetched conversation names a contact by its former number only if the ph
   const named = await Promise.all(
     fetched.map(async ({ id }) => getParsedParticipants(await findTimeline(idOf(id)))[0].contactId),
   );
-  expect(named).toEqual([undefined, undefined, NOTED, UNKNOWN]);
+  expect(named).toEqual([undefined, undefined, KNOWN, UNKNOWN]);
 });

@@ -1,5 +1,5 @@
 import { Q } from '@nozbe/watermelondb';
-import { findContactsWithNumbers, findNumberOwners } from '../contacts/numberOwners';
+import { findUnsentContacts, findNumberOwners } from '../contacts/numberOwners';
 import { toMilliseconds } from '../database/columns';
 import localDatabase from '../database/localDatabase';
 import type { Contact } from '../database/models/Contact';
@@ -44,8 +44,8 @@ export function transformTimelineElement({ data, ...element }: ElementRecord): R
 
 interface Owners {
   byNumber: Map<TransactionalNumber, Contact>;
-  /** The service's ids of the participants whose numbers the phone knows. */
-  known: Set<number>;
+  /** The service's ids of the participants whose numbers may have changed only here. */
+  unsent: Set<number>;
 }
 
 /** The contacts that own the participants' numbers. */
@@ -55,13 +55,13 @@ async function readOwners(records: TimelineRecord[]): Promise<Owners> {
     byNumber: await findNumberOwners(
       people.map(({ phoneNumber }) => asTransactionalNumber(phoneNumber ?? '')),
     ),
-    known: await findContactsWithNumbers(people.map(({ contactId }) => Number(contactId)).filter(Boolean)),
+    unsent: await findUnsentContacts(people.map(({ contactId }) => Number(contactId)).filter(Boolean)),
   };
 }
 
 function toParticipant(
   { id, phoneNumber: number, contactId, firstName, lastName }: RemoteParticipant,
-  { byNumber, known }: Owners,
+  { byNumber, unsent }: Owners,
 ): TimelineParticipant {
   const phoneNumber = asTransactionalNumber(number ?? '');
   const owner = byNumber.get(phoneNumber);
@@ -74,7 +74,7 @@ function toParticipant(
       lastName: owner.familyName,
     };
   // A contact that is or was on the phone no longer has the number, even if the service doesn't know that yet.
-  return id || known.has(Number(contactId))
+  return id || unsent.has(Number(contactId))
     ? { phoneNumber }
     : { phoneNumber, contactId, firstName, lastName };
 }

@@ -22,7 +22,7 @@ const AREA = String.raw`(?:\+\d{1,3}\s?|0)\d{2,5}[\s/-]`;
 // to be whole when a blank and more digits follow.
 const NUMBER_START = String.raw`(?!\s)(?<!\d|\+\d{0,3}\s{0,2})`;
 const WHOLE_NUMBER = String.raw`(?:(?!\(?0|\+[^1])${TEN_DIGITS}|${AREA}\d{8})(?!-?\d)`;
-const OTHER_NUMBER = String.raw`(?:${TEN_DIGITS}|${AREA}\d{5,7})(?!${GAP}[-.(]?${GAP}\d|/\d)`;
+const OTHER_NUMBER = String.raw`(?:${TEN_DIGITS}|${AREA}\d{5,7})(?![^\S\n]{0,2}(?:-[^\S\n]{0,2})?\d|[./]\d)`;
 
 /**
  * What can be pressed in a free text. Each pattern but `deepLinkExtractParts` has one group around its match. Web

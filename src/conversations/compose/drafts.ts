@@ -33,8 +33,9 @@ export const restoreDraft = (key: TimelineId | undefined, { body, file, mediaPre
 export function offerText(key: TimelineId | undefined, text: string): () => void {
   const { body } = getMessageInput(getState(), key);
   changeDraft(key, { body: text });
+  const offered = getMessageInput(getState(), key);
   return () => {
-    if (getMessageInput(getState(), key).body === text) changeDraft(key, { body });
+    if (getMessageInput(getState(), key) === offered) changeDraft(key, { body });
   };
 }
 
@@ -43,14 +44,6 @@ export function moveDraft(from: TimelineId | undefined, to: TimelineId | undefin
   if (!isFilled(left)) return;
   restoreDraft(to, left);
   changeDraft(from, { body: undefined, file: undefined, mediaPreview: undefined });
-}
-
-/**
- * Moves the text of a conversation without a row into an empty new message. Nothing else leads to it once a colleague
- * has deleted the conversation.
- */
-export function recoverDraft(key: TimelineId): void {
-  if (!isFilled(getMessageInput(getState()))) moveDraft(key, undefined);
 }
 
 interface Address {

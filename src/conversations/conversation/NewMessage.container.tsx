@@ -18,10 +18,10 @@ import { useAppSelector } from '../../state/hooks';
 import { logError } from '../../utils/logError';
 import type { InputSeed } from '../compose/ChatInput.component';
 import { ContactQueryRow } from '../compose/ContactQueryRow.component';
-import { hasAttachment, moveDraft, recoverDraft } from '../compose/drafts';
+import { hasAttachment, isFilled, moveDraft } from '../compose/drafts';
 import { RecipientPicker } from '../compose/RecipientPicker.component';
 import { useRecipients } from '../compose/useRecipients';
-import { getStoredInput } from '../conversationScreensReducer';
+import { getMessageInput, getStoredInput } from '../conversationScreensReducer';
 import { SendYourselfPrompt } from '../history/SendYourselfAMessage.component';
 import { TimelineElementList } from '../history/TimelineElementList.component';
 import { useRecordTimeline } from '../observeTimelines';
@@ -59,7 +59,7 @@ export function NewMessage({
   numbers,
   person,
   namedId,
-  draftKey,
+  draftKey: openedKey,
   initialQuery,
   isUserConversation,
   onSendNewMessage,
@@ -71,6 +71,11 @@ export function NewMessage({
   const timelineId = namedId ?? getTimelineIdFromParticipants(recipients);
   const timeline = useRecordTimeline({ timelineId });
   const contact = useParticipantContact(recipients.length === 1 ? recipients[0] : undefined);
+  // It was begun from a record, or a colleague has deleted its conversation.
+  const hasWaitingText = useAppSelector(
+    (state) => isFilled(getMessageInput(state, timelineId)) && !isFilled(getMessageInput(state)),
+  );
+  const draftKey = openedKey ?? (timeline === null && hasWaitingText ? timelineId : undefined);
   const isAttached = useAppSelector((state) => hasAttachment(getStoredInput(state, draftKey)));
   const isSupport = timelineId === SUPPORT;
   useHeaderActions({
@@ -85,11 +90,6 @@ export function NewMessage({
   useEffect(() => {
     if (timelineId && !isUserConversation) dispatch(TimelineActions.fetchElements(timelineId));
   }, [isUserConversation, timelineId]);
-
-  const hasNoRow = timeline === null && !draftKey;
-  useEffect(() => {
-    if (hasNoRow) recoverDraft(timelineId);
-  }, [hasNoRow, timelineId]);
 
   const finish = useEffectEvent(() => {
     noteFirstSend(isUserConversation).catch((error) => logError('Unable to note the first message', error));
