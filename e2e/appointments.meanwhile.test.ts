@@ -64,9 +64,11 @@ test('a contact who is added on the way is asked for the place, and booked once 
   await slots().first().click();
   await press(page, 'Confirm');
   await seeSnackbar('Callback with Nadia is scheduled.');
-  const { contactId, location } = await until('the booking', () => atService()[count]);
+  const { id, contactId, location } = await until('the booking', () => atService()[count]);
   assert.equal(bakeryOf(session.service).contacts.get(contactId!)?.givenName, 'Nadia');
   assert.equal(location, '(503) 555-0199');
+  // Before noon it is today, whose agenda has to be empty below.
+  bakeryOf(session.service).appointments.delete(id!);
 });
 
 test('a day that has filled up meanwhile is left with a word, and the confirmation names the next', async () => {

@@ -28,14 +28,14 @@ export const restoreDraft = (key: TimelineId | undefined, { body, file, mediaPre
 
 /**
  * Puts a prepared text, such as that of an invoice, in the place of what was typed. The result takes it back, unless it
- * was changed or sent.
+ * was changed or sent. Without a recipient, such as a text from another app, it goes only where it replaced another.
  */
 export function offerText(key: TimelineId | undefined, text: string): () => void {
   const { body } = getMessageInput(getState(), key);
   changeDraft(key, { body: text });
   const offered = getMessageInput(getState(), key);
   return () => {
-    if (getMessageInput(getState(), key) === offered) changeDraft(key, { body });
+    if (getMessageInput(getState(), key) === offered && (key || body)) changeDraft(key, { body });
   };
 }
 
