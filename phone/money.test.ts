@@ -56,30 +56,6 @@ for (const [currency, symbol] of [
   );
 }
 
-phoneTest(
-  'where a comma can be the decimal mark, a price is edited without its commas, and the caret stays',
-  {
-    edition: 'Orva Mobile Edition',
-    prepare: (service) =>
-      void Object.assign(bakery(service).details, { appCountryCode: 'DE', appCurrencyCode: 'EUR' }),
-  },
-  async (phone) => {
-    await phone.open(Modals.EDIT_MONEY, { contactId: String((await billedContact(phone)).contactId) });
-    await phone.tap('Send your first mobile invoice');
-    await phone.tap('Add a line item');
-    await phone.tap('Birthday cake');
-    const price = await phone.type('invoice-item-price', '1.150');
-    await phone.type('invoice-item-quantity', '1.000');
-    await phone.find('Total €1,150,000.00');
-    assert.equal(price.props.text, '€1,150.00');
-    phone.device.keyboard.focus(price);
-    phone.send(price, 'topSelectionChange', { selection: { start: 4, end: 4 } });
-    await phone.idle();
-    assert.equal(price.props.text, '€1150.00');
-    assert.deepEqual(price.commands.at(-1)!.slice(-2), [3, 3]);
-  },
-);
-
 const withOneNumber = (service: Service) => {
   bakery(service).contacts.get(1001)!.phoneNumbers = [
     { number: '(503) 555-0177', type: 'Mobile', field: 'PHONE1' },

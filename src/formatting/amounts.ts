@@ -27,11 +27,11 @@ export const readAmount = (text: string, country?: string): number =>
   parseFloat(toDecimalText(text, country));
 
 /**
- * The text with which the editing of a formatted amount begins. Where a comma can be the decimal mark, "€1,150.00"
- * would otherwise read as €1.15 on the way to €115.
+ * A formatted amount as a field shows it. Where a comma can be the decimal mark, there is none: "€1,150.00" would read as
+ * €1.15 on the way to €115.
  */
 export const toEditableText = (formatted: string, country?: string): string =>
-  writesPoint(country) ? formatted : formatted.replace(/(?<=\d),/g, '');
+  writesPoint(country) ? formatted : formatted.replace(/,(?=\d{3})/g, '');
 
 /** Half a cent rounds away from zero, also where the binary number lies just below it, as 1.005 does. */
 export const roundToCents = (amount: number): number =>

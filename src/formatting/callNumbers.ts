@@ -72,7 +72,7 @@ export const getPhoneNumberType = (
 
 /** A number as it is read, in the layout of the account's country. A text that is more than a number stays as it is. */
 export const layOutNumber = (text?: string | null): string =>
-  text && isFreeText(text) ? text : formatAsTyped(normalizeForeignNumber(text ?? ''));
+  text && (isFreeText(text) || hasAddedPlus(text)) ? text : formatAsTyped(normalizeForeignNumber(text ?? ''));
 
 /**
  * Whether the American layout has added the plus, as it does from the eleventh character on. It must go when the text

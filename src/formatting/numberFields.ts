@@ -1,4 +1,4 @@
-import { readAmount, roundToCents } from './amounts';
+import { readAmount, roundToCents, toEditableText } from './amounts';
 import { formatCurrency, getCountryCode } from './currency';
 
 // Longer numbers would lose floating-point precision.
@@ -29,3 +29,7 @@ export function formatNumberField(type: string | undefined, text?: string | null
   const format = type !== undefined && Object.hasOwn(FORMATS, type) ? FORMATS[type] : undefined;
   return format ? format(text) : text.trim();
 }
+
+/** The same for a field in which it can be edited. */
+export const formatForEditing = (type: string | undefined, text?: string | null): string =>
+  toEditableText(formatNumberField(type, text) ?? '', getCountryCode());

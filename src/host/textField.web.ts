@@ -11,11 +11,3 @@ export const describeStatus = ({ requirement, error, messageId }: FieldStatus): 
 /** Fields for e-mail addresses don't tell their selection. */
 export const getCaret = ({ target }: TextInputChangeEvent): number | undefined =>
   (target as unknown as HTMLInputElement).selectionEnd ?? undefined;
-
-/** A browser tells the selection only after the focus event. */
-export function holdSelection(field: unknown) {
-  const input = field as HTMLInputElement;
-  const { selectionStart, selectionEnd } = input;
-  return (placeOf: (place: number) => number): void =>
-    input.setSelectionRange(placeOf(selectionStart ?? 0), placeOf(selectionEnd ?? 0));
-}

@@ -1,4 +1,4 @@
-import { readAmount, roundToCents } from '../formatting/amounts';
+import { readAmount, roundToCents, toEditableText } from '../formatting/amounts';
 import { formatCurrency, getCountryCode } from '../formatting/currency';
 import type { Schema } from '../generated/operations.generated';
 import type { Amount, InvoiceLine, RemoteItem, TaxEntry } from './moneyTypes';
@@ -133,4 +133,4 @@ export function toItemInput(line: InvoiceLine): Schema['MoneyItemInput'] {
 
 /** Already formatted, so that the price field does not report a stored price as edited. */
 export const priceText = ({ price }: Priced): string =>
-  typeof price === 'string' ? price : formatCurrency(price);
+  typeof price === 'string' ? price : toEditableText(formatCurrency(price), getCountryCode());

@@ -1,13 +1,12 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, type BlurEvent, type TextInputProps } from 'react-native';
-import { formatNumberField } from '../../formatting/numberFields';
+import { formatForEditing } from '../../formatting/numberFields';
 import { spacing, theme as metrics } from '../../theme/DesignSystem';
 import { recordingAttributes, type RecordingProps } from '../../theme/recordingAttributes';
 import { withTheme } from '../../theme/ThemeContext';
 import type { Theme } from '../../theme/ThemeProvider';
 import type { FieldMessageProps } from './FieldMessage.component';
 import TextField from './TextField.component';
-import { useEditableAmount } from './useEditableAmount';
 import { useFieldFocus } from './useFieldFocus';
 
 type Props = Omit<TextInputProps, 'onChangeText' | 'value'> &
@@ -40,25 +39,19 @@ export function NumberInput(props: Props) {
   } = props;
   const value = props.value ?? '';
   const focus = useFieldFocus(value || props.placeholder);
-  const { text, field, begin, end, onSelectionChange } = useEditableAmount(value);
   const isTyped = Boolean(value) && (focus.isFocused || !decimal);
-  const shown = isTyped ? text : (formatNumberField(type, value) ?? '');
+  const shown = isTyped ? value : formatForEditing(type, value);
 
   /** Reports the formatted value. A lone currency sign counts as empty. */
   const normalise = (zeros: string[]) => {
     if (!decimal || !value) return;
-    const formatted = zeros.includes(value) ? '0' : (formatNumberField(type, value) ?? '');
+    const formatted = zeros.includes(value) ? '0' : formatForEditing(type, value);
     if (formatted !== value || zeros.includes(value)) onChangeText?.(formatted);
   };
   const normaliseStored = useEffectEvent(() => normalise(['0', '$', '£', '€']));
   useEffect(() => normaliseStored(), []);
 
-  const change = (typed: string) => {
-    end();
-    onChangeText?.(typed);
-  };
   const blur = (event: BlurEvent) => {
-    end();
     normalise(['$', '£', '€']);
     onBlur?.(event);
   };
@@ -73,11 +66,8 @@ export function NumberInput(props: Props) {
       errorColor={props.theme.colors.red}
       focus={focus}
       frame={{ box: { style: !props.label && styles.unlabelled } }}
-      inputRef={field}
       onBlur={blur}
-      onChangeText={change}
-      onFocus={decimal ? begin : undefined}
-      onSelectionChange={onSelectionChange}
+      onChangeText={onChangeText}
       style={[styles.text, { fontFamily: inputFontFamily }, style]}
       value={shown}
     />

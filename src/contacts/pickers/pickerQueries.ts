@@ -43,8 +43,12 @@ interface Search {
 /** The table's own condition takes its value from ?3. */
 function searchFor(query: string, ownCondition: string, ownValue: string | null): Search {
   const name = escapeLike(query.replaceAll(' ', '').toLowerCase());
-  // Numbers are stored without punctuation.
-  const number = escapeLike(normalizeForeignNumber(query).replace(/[\s()+.-]/g, ''));
+  // Numbers are stored without punctuation, and behind a calling code without the zero of "0170 …".
+  const number = escapeLike(
+    normalizeForeignNumber(query)
+      .replace(/[\s()+.-]/g, '')
+      .replace(/^0(?=[1-9])/, ''),
+  );
   const words = searchByWords(query, 4);
   return {
     condition: `${ownCondition} and "_status" is not 'deleted' and "phoneNumberCount" is not null
