@@ -3,6 +3,8 @@ import type { Service } from '../../service/index.ts';
 import { startForTests } from '../../service/testClient.ts';
 import type * as ContactsWriter from '../contacts/contactsWriter';
 import { asTransactionalNumber as idOf } from '../formatting/transactionalNumber';
+import type * as Drafts from './compose/drafts';
+import { getMessageInput } from './conversationScreensReducer';
 import { getParsedParticipants } from './participants';
 import type * as Lookups from './timelineLookups';
 import type * as Timelines from './TimelinesTable';
@@ -84,4 +86,17 @@ test('a fetched conversation names its contact, unless the number was taken from
     fetched.map(async ({ id }) => getParsedParticipants(await findTimeline(idOf(id)))[0].contactId),
   );
   expect(named).toEqual([undefined, undefined, KNOWN, UNKNOWN]);
+});
+
+test('a text that waits under a number follows its correction, unless it belongs to a conversation', async () => {
+  const app = await startApp(service);
+  const { changeDraft, moveWaitingText } = app.load<typeof Drafts>('conversations/compose/drafts');
+  const { createOrUpdateTimelines } = app.load<typeof Timelines>('conversations/TimelinesTable');
+  await createOrUpdateTimelines([{ id: OTHER }]);
+  for (const number of [FORMER, OTHER]) {
+    changeDraft(idOf(number), { body: 'Ready' });
+    await moveWaitingText(number, NEXT);
+  }
+  const texts = [FORMER, NEXT, OTHER].map((number) => getMessageInput(app.getState(), idOf(number)).body);
+  expect(texts).toEqual([undefined, 'Ready', 'Ready']);
 });

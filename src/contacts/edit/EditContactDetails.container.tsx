@@ -4,6 +4,7 @@ import { Analytics } from '../../analytics/Analytics';
 import { AnalyticsEvents } from '../../analytics/AnalyticsEvents';
 import { trackContactAddOrEdit } from '../../analytics/trackContactAddOrEdit';
 import InfoPageScreen from '../../components/InfoPage.component';
+import { moveWaitingText } from '../../conversations/compose/drafts';
 import { translate } from '../../i18n/translate';
 import { LocaleActions } from '../../locales/LocaleActions';
 import { routeParams } from '../../navigation/NavigationParameters.component';
@@ -65,6 +66,8 @@ async function storeForm(opened: FormContact | null, edited: FormContact): Promi
     ? editToSave(opened, edited)
     : condenseFormState({ ...edited, id: null, contactId: null });
   const [localId] = await saveContacts([entry]);
+  for (const { field, number } of opened?.phoneNumbers ?? [])
+    void moveWaitingText(number, edited.phoneNumbers.find((phone) => phone.field === field)?.number);
   return localId;
 }
 

@@ -1,7 +1,10 @@
 import type { Contact } from '../../database/models/Contact';
+import { formatTransactionalPhoneNumber, type WrittenNumber } from '../../formatting/transactionalNumber';
 import { dispatch, getState } from '../../state/access';
+import { logError } from '../../utils/logError';
 import { getMessageInput, updateMessageInput } from '../conversationScreensReducer';
 import { getTimelineIdFromParticipants } from '../participants';
+import { findTimeline } from '../timelineLookups';
 import type { MessageInput, TimelineId, TimelineParticipant } from '../timelineTypes';
 
 type Change = Partial<MessageInput>;
@@ -44,6 +47,19 @@ export function moveDraft(from: TimelineId | undefined, to: TimelineId | undefin
   if (!isFilled(left)) return;
   restoreDraft(to, left);
   changeDraft(from, { body: undefined, file: undefined, mediaPreview: undefined });
+}
+
+/** A text that was begun from a record waits under the number, which may have been corrected because of it. */
+export async function moveWaitingText(
+  former?: WrittenNumber | null,
+  corrected?: WrittenNumber | null,
+): Promise<void> {
+  const [from, to] = [former, corrected].map(formatTransactionalPhoneNumber);
+  try {
+    if (to && from !== to && !(await findTimeline(from))) moveDraft(from, to);
+  } catch (error) {
+    logError('Unable to move a text to the corrected number', error);
+  }
 }
 
 interface Address {
