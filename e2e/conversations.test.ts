@@ -285,6 +285,9 @@ test('a text waits where it was begun: in the new message, or under the name fro
   await input().fill('');
   await addRecipient(carmen);
   await until('her text', async () => (await input().inputValue()) === 'Your bill is still open');
+  await addRecipient(elena);
+  await untilStill(page);
+  assert.equal(await input().inputValue(), 'Your bill is still open');
   await back();
   await openNewMessage();
   assert.equal(await input().inputValue(), '');

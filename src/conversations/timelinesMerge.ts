@@ -1,5 +1,5 @@
 import { Q } from '@nozbe/watermelondb';
-import { findUnsentContacts, findNumberOwners } from '../contacts/numberOwners';
+import { findNumberOwners, findUnsentContacts } from '../contacts/numberOwners';
 import { toMilliseconds } from '../database/columns';
 import localDatabase from '../database/localDatabase';
 import type { Contact } from '../database/models/Contact';

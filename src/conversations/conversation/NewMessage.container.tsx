@@ -71,11 +71,16 @@ export function NewMessage({
   const timelineId = namedId ?? getTimelineIdFromParticipants(recipients);
   const timeline = useRecordTimeline({ timelineId });
   const contact = useParticipantContact(recipients.length === 1 ? recipients[0] : undefined);
-  // It was begun from a record, or a colleague has deleted its conversation.
+  // A text for the chosen recipient that was begun from a record, or whose conversation a colleague has deleted.
   const hasWaitingText = useAppSelector(
     (state) => isFilled(getMessageInput(state, timelineId)) && !isFilled(getMessageInput(state)),
   );
-  const draftKey = openedKey ?? (timeline === null && hasWaitingText ? timelineId : undefined);
+  const [shownKey, setShownKey] = useState<TimelineId>();
+  // It stays in the input when others join, and leaves with the last recipient.
+  const foundKey = shownKey ?? (timeline === null && hasWaitingText ? timelineId : undefined);
+  const waitingKey = recipients.length > 0 ? foundKey : undefined;
+  if (waitingKey !== shownKey) setShownKey(waitingKey);
+  const draftKey = openedKey ?? waitingKey;
   const isAttached = useAppSelector((state) => hasAttachment(getStoredInput(state, draftKey)));
   const isSupport = timelineId === SUPPORT;
   useHeaderActions({
