@@ -1,7 +1,11 @@
 import fc from 'fast-check';
 import { readAmount, roundToCents, toDecimalText } from './amounts';
 
-test.each([
+let mockLanguage = 'en';
+jest.mock('../host/localization', () => ({ getLanguage: () => mockLanguage }));
+beforeEach(() => void (mockLanguage = 'en'));
+
+test.each<[string | undefined, string, number, string?]>([
   ['US', '12,50', 1250],
   ['GB', '1,234.5', 1234.5],
   ['IE', '€1,5', 15],
@@ -29,7 +33,16 @@ test.each([
   ['DE', '€1,234.50', 1234.5],
   ['FR', '1 234,50', 1234.5],
   ['CH', 'CHF 1’234.50', 1234.5],
-])('in %s "%s" is read as %s', (country, text, amount) => {
+  ['CA', '12,50', 1250],
+  ['CA', '12,50', 12.5, 'fr'],
+  ['CA', '1 250,75', 1250.75, 'fr'],
+  ['CA', '$1,250.75', 1250.75, 'fr'],
+  ['CA', '$1250.00,50', 1250.005, 'fr'],
+  ['CA', '9.975', 9.975, 'fr'],
+  ['CA', '1,250', 1250, 'fr'],
+  ['US', '12,50', 1250, 'fr'],
+])('in %s "%s" is read as %s', (country, text, amount, language = 'en') => {
+  mockLanguage = language;
   expect(readAmount(text, country)).toBe(amount);
 });
 

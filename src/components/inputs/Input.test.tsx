@@ -5,7 +5,12 @@ import { connectStore } from '../../state/access';
 import Input from './Input.component';
 import NumberInput from './NumberInput.component';
 
-beforeEach(() => connectStore({ getState: () => ({ accountDetails: null }) } as never));
+let mockLanguage = 'en';
+jest.mock('../../host/localization', () => ({ getLanguage: () => mockLanguage }));
+beforeEach(() => {
+  mockLanguage = 'en';
+  connectStore({ getState: () => ({ accountDetails: null }) } as never);
+});
 
 const field = () => screen.getByTestId('field');
 
@@ -81,7 +86,7 @@ const openAccountIn = (appCountryCode: string, appCurrencyCode: string) =>
     getState: () => ({ accountDetails: { details: { appCountryCode, appCurrencyCode } } }),
   } as never);
 
-test.each([
+test.each<[string, string, string[], string, string?]>([
   ['US', 'USD', ['1,500', '1,5000'], '$15,000.00'],
   ['US', 'USD', ['1,500', '1,50'], '$150.00'],
   ['US', 'USD', ['$,150.00', '$2,150.00'], '$2,150.00'],
@@ -89,7 +94,9 @@ test.each([
   ['DE', 'EUR', ['10.500', '10.50'], '€10.50'],
   ['DE', 'EUR', ['12.50', '12.750', '12.75'], '€12.75'],
   ['DE', 'EUR', ['€1150.0', '€1150', '€115'], '€115.00'],
-])('a price in %s and %s, typed as %j', async (country, currency, edits, shown) => {
+  ['CA', 'CAD', ['1 150,5'], '$1150.50', 'fr'],
+])('a price in %s and %s, typed as %j', async (country, currency, edits, shown, language = 'en') => {
+  mockLanguage = language;
   openAccountIn(country, currency);
   await render(<Price start="1150" />);
   await fireEvent(field(), 'focus');
