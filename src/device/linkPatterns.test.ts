@@ -16,6 +16,7 @@ test.each([
     ['https://my-shop.com/menu?day=sat#cakes', 'WWW.example.org'],
   ],
   ['url', 'Done.Thanks', []],
+  ['url', '菜单在这里：https://shop.example.com/menu，明天见！', ['https://shop.example.com/menu']],
   ['url', 'ann@mail.example.com, john.me@example.com, r.world+news@example.com', []],
   ...[
     'example.com/order/?id=7&name=rye+bread#/candles',

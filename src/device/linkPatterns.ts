@@ -8,10 +8,11 @@ const EMAIL_DOMAIN = String.raw`(?:(?:${EMAIL_LABEL}\.){1,15}${EMAIL_LABEL}|\[\d
 
 // What follows an "@" or leads to one belongs to an e-mail address.
 const HOST = String.raw`(?<!\w[.-]?|@)(?:\w[\w-]{0,62}\.){1,15}(?:${topLevelDomains.join('|')})\b(?![\w.%+-]{0,64}@)`;
-// It runs to the next blank, less the sentence's punctuation. A pair of parentheses is its own.
-const CLOSING = String.raw`.,:;!?"'()[\]{}<>“”‘’«»…。，、）`;
-const PAIR = String.raw`\([^\s()]{1,200}\)`;
-const REST = String.raw`(?:[/?#](?:(?:[^\s()]|${PAIR}){0,2000}(?:[^\s${CLOSING}]|${PAIR}))?)?`;
+// It runs to the next blank or full-width mark, less the sentence's punctuation. A pair of parentheses is its own.
+const FULL_WIDTH = '、。，．：；！？～（）〈〉《》「」『』【】';
+const CLOSING = String.raw`.,:;!?"'()[\]{}<>“”‘’«»…${FULL_WIDTH}`;
+const PAIR = String.raw`\([^\s()${FULL_WIDTH}]{1,200}\)`;
+const REST = String.raw`(?:[/?#](?:(?:[^\s()${FULL_WIDTH}]|${PAIR}){0,2000}(?:[^\s${CLOSING}]|${PAIR}))?)?`;
 
 const GAP = String.raw`\s{0,2}`;
 const TEN_DIGITS = String.raw`\+?${GAP}\d{0,2}${GAP}[(.]?${GAP}\d{3}${GAP}[)-.]{0,3}${GAP}\d{3}${GAP}[-.]?${GAP}\d{4}`;
