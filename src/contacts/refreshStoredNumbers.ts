@@ -7,7 +7,7 @@ import { PHONE_NUMBER_TABLE_NAME } from '../database/tables/PhoneNumber';
 import { formatTransactionalPhoneNumber } from '../formatting/transactionalNumber';
 
 /** To be raised whenever `formatTransactionalPhoneNumber` reads numbers in another way. */
-const FORMAT_VERSION = 3;
+const FORMAT_VERSION = 4;
 const VERSION_KEY = 'transactional-format-version';
 
 const PAGE_SIZE = 1000;

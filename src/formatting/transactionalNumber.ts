@@ -26,7 +26,7 @@ const NATIONAL_LENGTH = 10;
 /** Where ten digits are a whole national number, and 1 the country's code. */
 const COUNTRIES_WITH_ONE = ['US', 'CA'];
 
-const EXTENSION = /(\d\)?)[\s,;]*(?:x|ext(?:ension)?)[\s.:#]*\d+\s*$/i;
+const EXTENSION = /(\d\)?)[\s,;，]*(?:x|ext(?:ensi[oó]n)?|poste|分机|分機)[\s.:：#]*\d+\s*$/i;
 
 /** As in "503-555-0142 #12". The hash of a service code, as in "#31#5035550142", stands in front of the number. */
 const HASH_EXTENSION = /^((?:[^\d*＊#]*\d){7,}\)?)[\s,;]*#\s*\d+\s*$/;
