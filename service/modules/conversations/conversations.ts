@@ -36,7 +36,7 @@ const asId = (id: string) => id as TransactionalNumber;
 
 /** The id of a number's conversation: its digits with the country code, which a North American number may lack. */
 export function toDigits(number?: string | null): TransactionalNumber {
-  const [main] = (number ?? '').split(/ext|x|(?<=\d\s*)#/i);
+  const [main] = (number ?? '').split(/ext|x|poste|分机|分機|(?<=\d\s*)#/i);
   const digits = main.replace(/\D/g, '');
   const isComplete = main.includes('+') || digits.length !== 10;
   return asId(isComplete ? digits : `1${digits}`);
