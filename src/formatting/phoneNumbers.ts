@@ -22,7 +22,7 @@ const KEYPAD_WORDS: Record<string, string> = {
  */
 export const isCompleteNumber = (number: WrittenNumber): boolean => /^[^\p{L}\d]*\+/u.test(number);
 
-/** "0049 170 1234567" with a plus, where "00" is dialled before a number from abroad. Americans dial "011" there. */
+/** "0049 170 1234567" with a plus, where "00" is dialled to call abroad. The same for the "011" of Americans. */
 function withPlus(number: WrittenNumber): WrittenNumber {
   const complete = number.replace(/^([^\p{L}\d+*＊#]*)0(?:0|11)/u, '$1+');
   if (complete === number) return number;
