@@ -60,7 +60,7 @@ function announceNote(saved: SavedNote | null, contactId?: string): void {
 export function PostCallContainerBase({ kid, phoneNumber, timelineElementId }: Props) {
   const navigation = useNavigation();
   const user = { id: Number(useCurrentUser().id) };
-  const contact = useRecord(CONTACT_TABLE_NAME, kid).value;
+  const { value: contact, hasFailed } = useRecord(CONTACT_TABLE_NAME, kid);
   const element = useRecord(TIMELINE_ELEMENT_TABLE_NAME, timelineElementId).value;
   const [noteKid] = useState(randomUuid);
   const [noteText, setNoteText] = useState<string>();
@@ -128,6 +128,8 @@ export function PostCallContainerBase({ kid, phoneNumber, timelineElementId }: P
     disabled: isSaving || (!noteText && !task?.title),
   });
 
+  // The note's field depends on the contact. It must not take the focus from a task that is being typed.
+  if (contact === undefined && !hasFailed) return null;
   return (
     <PostCallScreen
       contact={contact}

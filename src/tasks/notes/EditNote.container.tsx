@@ -28,7 +28,7 @@ interface Params {
 function EditNoteContainer({ contactId, noteType, ...props }: Params & { note: Note | null }) {
   const navigation = useNavigation();
   const currentUser = useCurrentUser();
-  const { value: contact } = useRecord('Contacts', contactId);
+  const { value: contact, hasFailed } = useRecord('Contacts', contactId);
   // A fetch for another contact removes the row. The save must still change this note, and not add one.
   const [note] = useState(props.note);
   const [kid] = useState(randomUuid);
@@ -70,6 +70,8 @@ function EditNoteContainer({ contactId, noteType, ...props }: Params & { note: N
     close();
   };
 
+  // Saving needs the contact.
+  if (contact === undefined && !hasFailed) return null;
   return (
     <EditNoteScreen
       deleteNote={deleteNote}
