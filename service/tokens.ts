@@ -15,7 +15,7 @@ export class Tokens {
   private readonly signIns = new Map<string, Entry>();
   private readonly codes = new Map<string, Entry>();
   private readonly accessTokens = new Map<string, Entry>();
-  private readonly refreshTokens = new Map<string, string>();
+  private readonly refreshTokens = new Map<string, { email: string; former?: string }>();
 
   constructor(lifetimeInSeconds: number) {
     this.lifetime = lifetimeInSeconds * 1000;
@@ -44,11 +44,12 @@ export class Tokens {
     return entry && entry.challenge === challenge ? this.issue(entry.email) : null;
   }
 
-  /** Refresh tokens are single-use; the response carries the next one. */
+  /** The response carries the next refresh token. It may be lost, so the former one works until the next is used. */
   refresh(token: string): TokenResponse | null {
-    const email = this.refreshTokens.get(token);
-    this.refreshTokens.delete(token);
-    return email === undefined ? null : this.issue(email);
+    const entry = this.refreshTokens.get(token);
+    if (!entry) return null;
+    if (entry.former) this.refreshTokens.delete(entry.former);
+    return this.issue(entry.email, token);
   }
 
   userOf(accessToken: string): string | undefined {
@@ -63,10 +64,10 @@ export class Tokens {
     this.refreshTokens.clear();
   }
 
-  issue(email: string): TokenResponse {
+  issue(email: string, former?: string): TokenResponse {
     const authToken = this.put(this.accessTokens, email, '', this.lifetime);
     const refreshToken = randomToken();
-    this.refreshTokens.set(refreshToken, email);
+    this.refreshTokens.set(refreshToken, { email, former });
     return {
       authToken,
       authTokenExpiration: new Date(Date.now() + this.lifetime).toISOString(),

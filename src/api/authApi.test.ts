@@ -49,13 +49,16 @@ test('a code is worth tokens once, and only with the verifier whose challenge as
   expect(await auth.getAuthTokens(await signIn(), getVerifier())).toBeUndefined();
 });
 
-test('a refresh puts the new tokens in place, and the service refuses the old one', async () => {
+test('a refresh puts the new tokens in place, and the service refuses the old one once they are used', async () => {
   const old = await entry.readRefreshToken();
   const data = await auth.refreshAuthTokens(old);
   expect(current.store.getState().session.token).toBe(data?.authToken);
   expect(await entry.readRefreshToken()).toBe(data?.refreshToken);
+  // As after a lost response.
+  const repeated = await auth.refreshAuthTokens(old);
+  const next = await auth.refreshAuthTokens(repeated!.refreshToken);
   expect(await auth.refreshAuthTokens(old)).toBeUndefined();
-  expect(await entry.readRefreshToken()).toBe(data?.refreshToken);
+  expect(await entry.readRefreshToken()).toBe(next?.refreshToken);
 });
 
 test.each([
