@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import { Modals, RouteNames } from '../src/navigation/routes.ts';
 import { phoneTest } from './harness/phoneTest.ts';
 
@@ -6,6 +7,10 @@ phoneTest('an appointment is booked from its type and reaches the service', asyn
   const email = [...contacts.values()].flatMap(({ emailAddresses }) => emailAddresses ?? [])[0].email!;
   const count = appointments.size;
 
+  await phone.find('testid-appointments-tab-id');
+  // It lies over the appointments. Their explainer must not cover it.
+  await phone.open(RouteNames.LEARN_SUPPORT);
+  assert.equal(phone.route, RouteNames.LEARN_SUPPORT);
   await phone.tap('testid-appointments-tab-id');
   await phone.reach(Modals.APPOINTMENTS_FTU);
   await phone.tap('Close');

@@ -1,5 +1,5 @@
-import { useNavigationState, useRoute } from '@react-navigation/native';
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useFocusEffect, useNavigationState, useRoute } from '@react-navigation/native';
+import { useCallback, useMemo, useState } from 'react';
 import { Analytics } from '../analytics/Analytics';
 import { AnalyticsEvents } from '../analytics/AnalyticsEvents';
 import { eventName } from '../analytics/eventName';
@@ -34,7 +34,8 @@ export function AppointmentsContainer() {
   const { key } = useRoute();
   // An account without the tab opens the screen above the More hub.
   const canGoBack = useNavigationState(({ routes }) => routes[0].key !== key);
-  useEffect(showExplainerOnce, []);
+  // Not while another screen lies over this one, as when a link opens an appointment.
+  useFocusEffect(showExplainerOnce);
 
   const showCalendar = useCallback(() => {
     BottomSheetService.showBottomSheet({
