@@ -31,7 +31,8 @@ async function startBooking(type: string): Promise<void> {
   await textWith(new RegExp(`^${type} \\| \\d+ min$`)).click();
   await textWith('Book now').click();
   await textWith('Select a contact').waitFor();
-  // The next step depends on the type, which the screen reads first.
+  // The next step depends on the type, which the screen reads before the contacts.
+  await textWith('@').waitFor();
   await untilStill(page);
 }
 
@@ -138,9 +139,9 @@ test('a first booking is sent once, and its cancellation leads back to the conta
   await session.shot('appointments-details');
   await press(page, 'Cancel');
   await answerAlert('Cancel appointment');
+  await seeSnackbar('Appointment canceled');
   await until('the cancellation', () => atService().length === count);
   await page.getByText('Upcoming').first().waitFor({ state: 'detached' });
-  await seeSnackbar('Appointment canceled');
 });
 
 test('a contact who is added on the way is the one who is booked', async () => {

@@ -26,7 +26,8 @@ export function controlsOf(getPage: () => Page) {
         .filter({ visible: true })
         .last()
         .contentFrame()
-        .getByRole('textbox'),
+        // It is a textbox before it can be typed in.
+        .locator('[contenteditable=true]'),
     see: (shown: Name) => text(shown).waitFor(),
     tap: (shown: Name) => text(shown).click(),
     seeSnackbar: (part: Name) => getPage().getByTestId('snackbar').getByText(part).waitFor(),

@@ -219,13 +219,20 @@ test('a failed send is told, loses its attachment, and comes back with its text 
 });
 
 test('the retry of a failed e-mail asks before it takes the place of another one', async () => {
-  session.service.control.fail({ contains: 'sendEmail', errorStatus: 500, times: 1 });
+  const { promise: isTyped, resolve: answer } = Promise.withResolvers<void>();
+  session.service.control.fail(
+    { contains: 'sendEmail', until: isTyped, times: 1 },
+    { contains: 'sendEmail', errorStatus: 500, times: 1 },
+  );
   await compose();
   await emailBody().fill('See you Monday');
   await press(page, 'Send');
-  await textWith('Your email could not be sent.').waitFor();
+  const isOpen = async () => (await drive(page, 'navigation', 'getRoute')) === Modals.EMAIL_FORM;
+  await until('the end of the composer', async () => !(await isOpen()));
   await drive(page, 'navigation', 'navigate', Modals.EMAIL_FORM, { emailAddress: 'june@petal.example' });
   await emailBody().fill('Your rye is ready');
+  answer();
+  await textWith('Your email could not be sent.').waitFor();
   await press(page, 'Retry');
   await press(page, 'Cancel and Delete');
   await emailBody().getByText('See you Monday').waitFor();
@@ -330,12 +337,14 @@ test('an invoice letter that failed is continued from the invoice; once sent, no
 });
 
 test('an upload that outlasts its composer rides on no other e-mail; deleted text is not sent', async () => {
+  const { promise: isDiscarded, resolve: answer } = Promise.withResolvers<void>();
   await compose();
-  session.service.control.fail({ contains: 'uploadFile', delayMs: 3000 });
+  session.service.control.fail({ contains: 'uploadFile', until: isDiscarded });
   await press(page, 'Attach your contact card');
   assert.ok(await isDisabled('Send'));
   await discard();
   await compose();
+  answer();
   await until('the late file to be deleted', () =>
     session.service.control.requests.some(({ body }) => body.includes('deleteFile')),
   );
@@ -451,7 +460,7 @@ test('a hostile name stays text in an invoice letter, which joins what was typed
   await page.getByRole('button', { name: 'Save draft' }).waitFor();
   await page.locator('dialog').getByRole('button', { name: 'Cancel' }).click();
   await press(page, 'Next');
-  await textWith('will be invoiced for').waitFor();
+  await textWith(/\S will be invoiced for/).waitFor();
   await untilStill(page);
   await press(page, 'Next');
   await emailBody().getByText('<script>').waitFor();

@@ -36,9 +36,18 @@ test('content moves out before it goes, and stays when it is wanted again on the
     .filter({ hasText: /^slideDown$/ })
     .locator('..')
     .getByText('Here I am');
-  await press('slideDown');
-  assert.equal(await content.count(), 1);
-  await press('slideDown');
+  // Both taps happen in the page, because the content is gone after half a second.
+  const isThere = await example('Motions')
+    .getByRole('button', { name: 'slideDown', exact: true })
+    .evaluate(async (button) => {
+      const tap = () => (button as HTMLElement).click();
+      tap();
+      await new Promise(requestAnimationFrame);
+      const stays = button.parentElement!.textContent!.includes('Here I am');
+      tap();
+      return stays;
+    });
+  assert.ok(isThere);
   await page().waitForTimeout(700);
   assert.equal(await content.count(), 1);
   await press('slideDown');

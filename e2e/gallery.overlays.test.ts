@@ -137,9 +137,15 @@ test.describe('bottom sheet', () => {
 
   test('stays open for an action that it waits for', async () => {
     await openSheet('Stays open until the action ends');
-    await press('Save slowly');
-    await page().waitForTimeout(1000);
-    assert.equal(await sheet().count(), 1);
+    // Timed in the page, where a busy machine delays the end of the action as well.
+    const isOpen = await page()
+      .getByRole('button', { name: 'Save slowly', exact: true })
+      .evaluate(async (button) => {
+        (button as HTMLElement).click();
+        await new Promise((resolve) => setTimeout(resolve, 1000));
+        return document.querySelector('[role=dialog]') !== null;
+      });
+    assert.ok(isOpen);
     await sheet().waitFor({ state: 'detached' });
   });
 });

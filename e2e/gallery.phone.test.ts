@@ -79,6 +79,8 @@ test('pushes from the service reach the foreground and the background, also with
   await launch();
   await sendPush('callMissed', 'Missed call');
   await session.page.getByRole('button', { name: 'Call Back' }).waitFor();
+  // By itself the notification is shown for only a few seconds.
+  await host('notifications.openShade()');
   await session.shot('phone-notification');
   await press('Call Back');
   await host('push.renewToken()');

@@ -239,15 +239,17 @@ test('a notification that is tapped while a new product is saved asks too, since
   await reach(page, Modals.EDIT_MONEY_ITEM_PRESENTATION);
   await page.getByTestId('edit-money-item-name').fill('Candles');
   await page.getByRole('textbox', { name: 'Price' }).last().fill('2');
+  const { promise: hasStayed, resolve: answer } = Promise.withResolvers<void>();
   session.service.control.fail({
     contains: 'createOrUpdateProduct',
-    delayMs: 5000,
+    until: hasStayed,
     status: 500,
     times: 1,
   });
   await press(page, 'Done');
   await tapLead();
   await answerAlert(STAY);
+  answer();
   await page.getByText(/^Oh no!/).waitFor();
   assert.equal(await page.getByTestId('edit-money-item-name').inputValue(), 'Candles');
   await press(page, 'Cancel');

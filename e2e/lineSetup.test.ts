@@ -349,12 +349,14 @@ describe('inside the app', () => {
   test('a set-up that is canceled while its code is sent does not go on', async () => {
     await go(Modals.TRUSTED_NUMBER_SETUP, { isModal: true });
     await field(page, 'Mobile number').fill('5035550143');
-    session.service.control.fail({ contains: 'addTrustedNumber', delayMs: 3000, times: 1 });
+    const { promise: isCanceled, resolve: answer } = Promise.withResolvers<void>();
+    session.service.control.fail({ contains: 'addTrustedNumber', until: isCanceled, times: 1 });
     await press(page, 'Send code');
     await press(page, 'Cancel');
     await untilStill(page);
     const route = await drive(page, 'navigation', 'getRoute');
     session.service.control.requests.length = 0;
+    answer();
     await until('the line with the number', () => requestsWith('phoneNumberAccount').length);
     await untilStill(page);
     assert.equal(await drive(page, 'navigation', 'getRoute'), route);
@@ -369,11 +371,13 @@ describe('inside the app', () => {
     const code = await until('the code', () => bakery().verificationCodes.get('15035550144'));
     await reach(page, RouteNames.TRUSTED_NUMBER_CODE_VERIFICATION);
     await page.getByRole('textbox').last().fill(code);
-    session.service.control.fail({ contains: 'verifyTrustedNumber', delayMs: 3000 });
+    const { promise: isTyped, resolve: answer } = Promise.withResolvers<void>();
+    session.service.control.fail({ contains: 'verifyTrustedNumber', until: isTyped });
     await press(page, "Let's go");
     await go(Modals.EDIT_TASK);
     await task.fill('Order flour');
     requests.length = 0;
+    answer();
     await until('the line with the number', () => requestsWith('phoneNumberAccount').length);
     await untilStill(page);
     assert.equal(await task.inputValue(), 'Order flour');

@@ -101,6 +101,7 @@ test('a new invoice adds up everywhere, and double taps and going back make only
   await goBack();
   await see('Edit invoice');
   await press(page, 'Next');
+  await see('Abby will be invoiced for $192.53');
   await tap('Send it');
   await press(page, 'Copy');
   await press(page, 'Done');

@@ -51,6 +51,7 @@ describe('tags', () => {
   test('that are ticked offline stay ticked, and are sent with the next Done', async () => {
     await page.getByTestId('Ada Berg').first().click();
     await text('Tags').click();
+    await page.getByRole('button', { name: 'Delete', exact: true }).first().waitFor();
     await session.shot('tags-of-contact');
     await drive(page, 'network', 'setConnected', false);
     await press(page, 'Add a tag');

@@ -11,6 +11,8 @@ export type Fault = {
   /** How many requests it affects. By default all, until the faults are cleared. */
   times?: number;
   delayMs?: number;
+  /** Waits for this, where a fixed delay could end too early on a busy machine. */
+  until?: Promise<unknown>;
   /** The HTTP status to respond with instead of handling the request. */
   status?: number;
   /** Responds with HTML instead of JSON, like a captive portal. */
@@ -62,6 +64,7 @@ export class Control {
     const fault = this.take(path, body, (candidate) => !concernsOperation(candidate));
     if (!fault) return false;
     if (fault.delayMs) await sleep(fault.delayMs);
+    await fault.until;
     if (fault.drop || fault.loseAnswer) response.destroy();
     else if (fault.notJson)
       sendHtml(
