@@ -31,8 +31,6 @@ async function startBooking(type: string): Promise<void> {
   await textWith(new RegExp(`^${type} \\| \\d+ min$`)).click();
   await textWith('Book now').click();
   await textWith('Select a contact').waitFor();
-  // The next step depends on the type, which the screen reads before the contacts.
-  await textWith('@').waitFor();
   await untilStill(page);
 }
 

@@ -94,7 +94,7 @@ test('an app that is killed again and again while contacts come loses and double
   await tabs();
   await close();
   await launch();
-  for (const lifetime of [300, 2100, 3300, 4700]) {
+  for (const lifetime of [300, 1000, 2100, 3300, 4700]) {
     await tabs();
     await sleep(lifetime);
     await kill();

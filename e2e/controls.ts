@@ -27,7 +27,7 @@ export function controlsOf(getPage: () => Page) {
         .last()
         .contentFrame()
         // It is a textbox before it can be typed in.
-        .locator('[contenteditable=true]'),
+        .locator('[role=textbox][contenteditable=true]'),
     see: (shown: Name) => text(shown).waitFor(),
     tap: (shown: Name) => text(shown).click(),
     seeSnackbar: (part: Name) => getPage().getByTestId('snackbar').getByText(part).waitFor(),

@@ -236,9 +236,11 @@ describe('a sign-in that fails', () => {
   }
 
   test('is over once the service answers again, however slowly', async () => {
-    session.service.control.fail({ path: '/authorize', delayMs: 1500 });
+    const { promise: isSeen, resolve: answer } = Promise.withResolvers<void>();
+    session.service.control.fail({ path: '/authorize', until: isSeen });
     await enterEmail(TOM.email);
     await page.getByRole('progressbar').first().waitFor();
+    answer();
     await enterPassword(TOM.password);
     await tabs().waitFor();
   });

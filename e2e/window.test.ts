@@ -43,11 +43,13 @@ describe('on a phone', () => {
     const { control } = session.service;
     await until('the first sync', async () => (await getState(page)).contacts.sync.lastFullSync);
     control.clear();
-    control.fail({ contains: 'ContactListV2(', delayMs: 2000, times: 1 });
+    const { promise: isSeen, resolve: answer } = Promise.withResolvers<void>();
+    control.fail({ contains: 'ContactListV2(', until: isSeen, times: 1 });
     await pullToRefresh(page, page.getByText('Adele Dalton'));
     await page.getByTestId('refreshSpinner').waitFor();
     await until('a request for contacts', () => control.requests.some(({ body }) => /contacts/i.test(body)));
     await session.shot('window-refreshing');
+    answer();
     await page.getByTestId('refreshSpinner').waitFor({ state: 'detached' });
   });
 

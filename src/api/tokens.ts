@@ -53,7 +53,7 @@ async function exchange(code: string): Promise<AuthTokens | 'refused' | 'unreach
 
 const running = new Map<string, ReturnType<typeof exchange>>();
 
-/** Refresh tokens are single-use, so callers with the same one share its exchange. */
+/** Refresh tokens may be single-use, so callers with the same one share its exchange. */
 export function exchangeRefreshToken(code: string): ReturnType<typeof exchange> {
   const shared = running.get(code) ?? exchange(code).finally(() => running.delete(code));
   running.set(code, shared);

@@ -34,7 +34,7 @@ export function AppointmentsContainer() {
   const { key } = useRoute();
   // An account without the tab opens the screen above the More hub.
   const canGoBack = useNavigationState(({ routes }) => routes[0].key !== key);
-  // Not while another screen lies over this one, as when a link opens an appointment.
+  // Not while another screen lies over this one, such as the support page that a tip has opened.
   useFocusEffect(showExplainerOnce);
 
   const showCalendar = useCallback(() => {

@@ -5,7 +5,7 @@ import type { Contact } from '../database/models/Contact';
 import type { EmailAddress } from '../database/models/EmailAddress';
 import type { PhoneNumber } from '../database/models/PhoneNumber';
 import { nullOnErrorPipe } from '../database/queryPipes';
-import { useObservable } from '../database/useObservable';
+import { useObservable, type Observed } from '../database/useObservable';
 import { getCollection } from '../database/recordHelpers';
 import { CONTACT_TABLE_NAME } from '../database/tables/Contact';
 import { getAppointmentTypes } from './appointmentsWriter';
@@ -17,7 +17,7 @@ const isFirstOfItsId = (type: AppointmentType, index: number, types: Appointment
   types.findIndex(({ appointmentTypeId }) => appointmentTypeId === type.appointmentTypeId) === index;
 
 /** The account's appointment types in table order, each once. */
-export function useAppointmentTypes(): AppointmentType[] {
+export function useObservedAppointmentTypes(): Observed<AppointmentType[]> {
   const source = useMemo(
     () =>
       getAppointmentTypes()
@@ -25,8 +25,11 @@ export function useAppointmentTypes(): AppointmentType[] {
         .pipe(map((types) => types.filter(isFirstOfItsId))),
     [],
   );
-  return useObservable(source).value ?? NO_TYPES;
+  return useObservable(source);
 }
+
+/** The same, and empty until they have been read. */
+export const useAppointmentTypes = (): AppointmentType[] => useObservedAppointmentTypes().value ?? NO_TYPES;
 
 /** The contact of an appointment, with their phone numbers and e-mail addresses. */
 export interface Invitee {

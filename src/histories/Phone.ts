@@ -108,7 +108,7 @@ export class Phone {
     this.loadApp();
     await this.run(async () => {
       const { AppService, configureStore, connectCapabilities, getFirstRoute, untilRehydrated } = this.app;
-      // A process that was killed while it renewed the session has lost its refresh token.
+      // A process that was killed while it renewed the session may have lost its refresh token.
       await this.storeRefreshToken();
       connectCapabilities();
       const session = { ...initialSession, account, apiEnv: 'local' as const, isLoggedIn: true };

@@ -67,7 +67,7 @@ export class Network {
   }
 
   private async exchange(url: string, init: RequestInit): Promise<Response> {
-    // A lost response with new tokens ends the session, which is not what these histories are about.
+    // A lost response with new tokens can end the session, which is not what these histories are about.
     if (url.endsWith('/access-token')) {
       if (this.isConnected) return callService(this.service, url, init);
       throw new TypeError('Network request failed');

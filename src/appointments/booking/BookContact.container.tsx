@@ -6,7 +6,7 @@ import { routeParams } from '../../navigation/NavigationParameters.component';
 import { NavigationShortcuts } from '../../navigation/NavigationShortcuts';
 import type { ParamsOf } from '../../navigation/routeParams';
 import { Modals } from '../../navigation/routes';
-import { useAppointmentTypes } from '../appointmentQueries';
+import { useObservedAppointmentTypes } from '../appointmentQueries';
 import { filterContacts, readBookableContacts, type BookableContact } from './bookableContacts';
 import { BookContactScreen } from './BookContact.screen';
 
@@ -14,7 +14,8 @@ type Props = ParamsOf<typeof Modals.APPOINTMENTS_BOOK_CONTACT>;
 
 /** The first step of a booking: for whom it is. */
 function BookContactContainer({ bookingLink, startDate, trackSource }: Props) {
-  const flowType = useAppointmentTypes().find((type) => type.bookingLink === bookingLink);
+  const { value: types, hasFailed } = useObservedAppointmentTypes();
+  const flowType = types?.find((type) => type.bookingLink === bookingLink);
   const contactList = useLiveQuery(CONTACT_TABLE_NAME, readBookableContacts);
   const [query, setQuery] = useState('');
   const searched = useDeferredValue(query);
@@ -40,6 +41,8 @@ function BookContactContainer({ bookingLink, startDate, trackSource }: Props) {
     else NavigationShortcuts.showBookType(booking);
   };
 
+  // The next step depends on the type.
+  if (!types && !hasFailed) return null;
   return (
     <BookContactScreen
       addOrEditContact={addOrEditContact}

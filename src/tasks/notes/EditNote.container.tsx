@@ -60,7 +60,9 @@ function EditNoteContainer({ contactId, noteType, ...props }: Params & { note: N
     return saved !== null;
   });
   useAskBeforeLeaving({ input: noteText, opened: note?.body });
-  useHeaderActions({ rightAction: save, disabled: !noteText || isUpdating });
+  // The note can't be saved before its contact has been read.
+  const isReading = contact === undefined && !hasFailed;
+  useHeaderActions({ rightAction: save, disabled: !noteText || isUpdating || isReading });
 
   const deleteNote = async () => {
     if (!note || !(await confirmAndDelete(note))) return;
@@ -70,8 +72,6 @@ function EditNoteContainer({ contactId, noteType, ...props }: Params & { note: N
     close();
   };
 
-  // Saving needs the contact.
-  if (contact === undefined && !hasFailed) return null;
   return (
     <EditNoteScreen
       deleteNote={deleteNote}
