@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { openGallery } from './galleryPage.ts';
-import { until } from './steps.ts';
 
 const { page, pageErrors, show } = openGallery();
 const example = (name: string) => page().getByTestId(`example:${name}`);
@@ -31,9 +30,11 @@ test('a label makes room for the text and comes back to an empty field', async (
   };
   assert.ok(await isInside());
   await field.click();
-  await until('the label to move', async () => !(await isInside()));
+  await page().waitForTimeout(250);
+  assert.ok(!(await isInside()));
   await field.press('Tab');
-  await until('its return', isInside);
+  await page().waitForTimeout(250);
+  assert.ok(await isInside());
 });
 
 test('a phone number is laid out while it is typed, and clearing a line empties it whole', async () => {

@@ -3,7 +3,7 @@ import { after, afterEach, before, beforeEach, describe, test } from 'node:test'
 import type { Page } from 'playwright-core';
 import type { Fault } from '../service/control.ts';
 import { open, type Session } from './harness.ts';
-import { drive, getState, press, until } from './steps.ts';
+import { drive, getState, press } from './steps.ts';
 
 const MAYA = { email: 'maya@harborbakery.example', password: 'Fresh-bread-1' };
 const TOM = { email: 'tom@harborbakery.example', password: 'Fresh-bread-2' };
@@ -71,12 +71,11 @@ describe('signing in', () => {
 
     await page.reload();
     await tabs().waitFor();
-    await until('the registration', () => devices.size > 0);
     assert.deepEqual([...devices.values()], [MAYA.email]);
 
     await signOut();
     await page.getByRole('button', { name: 'Sign up' }).waitFor();
-    await until('the removal', () => devices.size === 0);
+    assert.equal(devices.size, 0);
     const state = await getState(page);
     const { account, fcmToken, isLoggedIn, token } = state.session!;
     assert.deepEqual(
