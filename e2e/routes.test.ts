@@ -9,6 +9,7 @@ import {
   type Setup,
   type Stacks,
 } from '../phone/harness/routeWalk.ts';
+import { concurrency } from '../scripts/chromium.ts';
 import type { RouteName } from '../src/navigation/routes.ts';
 import { bakeryOf, open, type Session } from './harness.ts';
 import { appOf, startWalk } from './routeWalk.ts';
@@ -68,7 +69,7 @@ async function walkThrough(session: Session, setup: Setup): Promise<string[]> {
   return failures;
 }
 
-describe('every screen opens, fits a small phone and names its controls', { concurrency: true }, () => {
+describe('every screen opens, fits a small phone and names its controls', { concurrency }, () => {
   for (const [phone, { width, textSize }] of Object.entries(PHONES))
     for (const [title, setup] of Object.entries(SETUPS)) {
       test(`${title}, ${phone}`, async (context) => {

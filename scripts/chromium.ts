@@ -1,6 +1,13 @@
 import { spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
 import { delimiter, join } from 'node:path';
+
+/**
+ * How many browser test files run at once, and how many walks in `routes.test.ts`. Each keeps about one and a half
+ * cores busy: its browser and its service.
+ */
+export const concurrency = Math.max(1, Math.floor(availableParallelism() / 1.5));
 
 /** The headless shell comes first: it starts faster and needs far less of the processor. */
 const HEADLESS_SHELL = 'chromium-headless-shell';
