@@ -9,6 +9,12 @@ import { AppointmentsActions as Actions } from './AppointmentsActions';
 import type { Slot } from './appointmentEntries';
 import type * as Writer from './appointmentsWriter';
 
+// The local service has this machine's time zone, and the device must share it to agree on the days.
+jest.mock('../host/localization', () => ({
+  ...jest.requireActual('../host/localization'),
+  getTimeZone: () => Intl.DateTimeFormat().resolvedOptions().timeZone,
+}));
+
 const LINK = 'harborbakery-cake-tasting';
 
 let service: Service;
@@ -26,9 +32,8 @@ const loadTypes = () => app.run(Actions.listIntegrations(), Actions.LIST_TYPES_R
 async function loadSlot(day: number): Promise<Slot> {
   const nextMonth = new Date(Date.now() + 30 * 86_400_000);
   await app.run(Actions.fetchAvailableDays(nextMonth, LINK), Actions.FETCH_AVAILABLE_DAYS_SUCCESS);
-  // The device's zone in tests may differ from this machine's; noon lies on the same day in both.
-  const noon = new Date(new Date(app.getState().appointments.availableDays[day]).setHours(12));
-  await app.run(Actions.fetchAvailableTimes(noon, LINK), Actions.FETCH_AVAILABLE_TIMES_SUCCESS);
+  const date = app.getState().appointments.availableDays[day];
+  await app.run(Actions.fetchAvailableTimes(date, LINK), Actions.FETCH_AVAILABLE_TIMES_SUCCESS);
   return app.getState().appointments.availableTimes.at(-1)!;
 }
 
