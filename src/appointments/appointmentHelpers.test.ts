@@ -59,7 +59,8 @@ test.each([
   const weeks = buildWeeks(month, [], new Date(2000, 0), undefined, month);
   const days = weeks.flatMap((week) => week.days).filter(({ date }) => date.getMonth() === month.getMonth());
   expect(weeks.map(({ startOfWeek }) => startOfWeek.getDay())).toEqual(Array(weekCount).fill(0));
-  expect(days.map(({ date }) => [date.getDate(), date.getHours()])).toEqual(
-    days.map((_, index) => [index + 1, 0]),
+  // Where the clocks change at midnight, such a day begins at one.
+  expect(days.map(({ date }) => date)).toEqual(
+    days.map((_, index) => new Date(month.getFullYear(), month.getMonth(), index + 1)),
   );
 });

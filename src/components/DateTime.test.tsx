@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import DateTime from './DateTime.component';
 
-const NOW = new Date('2024-05-14T12:00:00Z').getTime();
+const NOW = new Date(2024, 4, 14, 12).getTime();
 const MINUTE = 60_000;
 
 beforeEach(() => jest.useFakeTimers({ now: NOW }));
@@ -36,7 +36,7 @@ test.each([
   ['a missing date is empty', undefined, 'relative', ''],
   [
     'an unknown format is the short date',
-    '2024-05-14T12:00:00Z',
+    new Date(NOW).toISOString(),
     'no-such-format',
     DateTime.getFormatter('short')(NOW),
   ],

@@ -190,6 +190,8 @@ describe('what a colleague changed since the line was loaded', () => {
   });
 
   test("is kept by a change of another day's hours, and then shown", async () => {
+    // Far east of UTC these hours would lie on the next day.
+    const offset = jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(-60);
     const details = bakery().line.details!;
     Object.assign(details, { businessHoursType: 'custom', businessHours: [at(1, '13:00'), at(2, '13:00')] });
     const app = await start();
@@ -199,6 +201,7 @@ describe('what a colleague changed since the line was loaded', () => {
       SnoozeActions.updateBusinessHoursSettings(changed, 'custom', 1),
       PhoneAccountActions.LOAD_SUCCESS,
     );
+    offset.mockRestore();
     const expected = [at(2, '14:00'), at(1, '12:30')];
     expect([details.businessHours, app.details().businessHours]).toMatchObject([expected, expected]);
   });
