@@ -15,11 +15,13 @@ import {
   untilStill,
   type Row,
 } from './steps.ts';
+import { workflowsOf } from './workflows.ts';
 
 let session: Session;
 let page: Page;
 
 const { seeSnackbar, textWith } = controlsOf(() => page);
+const { showNextMonth } = workflowsOf(() => page);
 const rows = (content: string) =>
   page.getByTestId('agenda-appointment').filter({ hasText: content, visible: true });
 const slots = () => page.getByTestId('booking-slot').filter({ visible: true });
@@ -54,27 +56,33 @@ after(async () => {
 
 test('a contact who is added on the way is asked for the place, and booked once uploaded', async () => {
   const count = atService().length;
-  session.service.control.fail({ contains: 'updateOrCreateContactV2', delayMs: 5000 });
+  const { promise: isBooking, resolve: upload } = Promise.withResolvers<void>();
+  session.service.control.fail({ contains: 'updateOrCreateContactV2', until: isBooking });
   await startBooking('Callback');
   await addContact('Nadia');
   const phone = page.getByPlaceholder("Contact's phone number");
   await phone.fill('5035550199');
   await phone.press('Enter');
   await press(page, 'Next');
+  await showNextMonth();
   await slots().first().click();
   await press(page, 'Confirm');
+  // A booking that doesn't wait for the contact's upload would be sent now.
+  await untilStill(page);
+  upload();
   await seeSnackbar('Callback with Nadia is scheduled.');
   const { id, contactId, location } = await until('the booking', () => atService()[count]);
   assert.equal(bakeryOf(session.service).contacts.get(contactId!)?.givenName, 'Nadia');
   assert.equal(location, '(503) 555-0199');
-  // Before noon it is today, whose agenda has to be empty below.
+  // It can be tomorrow, whose agenda is read below.
   bakeryOf(session.service).appointments.delete(id!);
 });
 
 test('a day that has filled up meanwhile is left with a word, and the confirmation names the next', async () => {
   await startBooking('Cake tasting');
   await textWith(/@/).first().click();
-  await slots().first().waitFor();
+  // This month may have no other free day.
+  await showNextMonth();
   const day = page.getByTestId('calendar-day:available').filter({ visible: true }).last();
   const label = (await day.getAttribute('aria-label'))!;
   const { appointments } = bakeryOf(session.service);

@@ -4,6 +4,7 @@ import type { Locator, Page } from 'playwright-core';
 import { controlsOf } from './controls.ts';
 import { bakeryOf, openSignedIn, type Session } from './harness.ts';
 import { dispatch, press, pullToRefresh, tab, until, untilStill } from './steps.ts';
+import { workflowsOf } from './workflows.ts';
 
 const NAMELESS = {
   givenName: null,
@@ -15,6 +16,7 @@ let session: Session;
 let page: Page;
 
 const { answerAlert, seeSnackbar, textWith } = controlsOf(() => page);
+const { showNextMonth } = workflowsOf(() => page);
 const rows = (content: string) =>
   page.getByTestId('agenda-appointment').filter({ hasText: content, visible: true });
 const slots = () => page.getByTestId('booking-slot').filter({ visible: true });
@@ -92,10 +94,12 @@ test('the agenda opens on today, and a day of the calendar starts a booking', as
   await session.shot('appointments-calendar');
   await press(page, 'Next month');
   await untilStill(page);
-  await page.getByRole('button', { name: / 20, / }).click();
+  // On the 20th today's row would have the same name.
+  const day = new Date().getDate() === 20 ? 21 : 20;
+  await page.getByRole('button', { name: new RegExp(` ${day}, `) }).click();
   await until('a second empty day', async () => (await page.getByText('Nothing scheduled').count()) === 2);
   await untilStill(page);
-  await page.getByRole('button', { name: /^20.*Nothing scheduled/ }).click();
+  await page.getByRole('button', { name: new RegExp(`^${day}.*Nothing scheduled`) }).click();
   // The day is kept although the contact first needs an e-mail address.
   await page.getByPlaceholder('Search').filter({ visible: true }).fill('555016');
   await textWith('503-555-0163 #12').waitFor();
@@ -106,7 +110,8 @@ test('the agenda opens on today, and a day of the calendar starts a booking', as
   await textWith('Baking lesson with Maya Lindqvist').click();
   await press(page, 'Next');
   await slots().first().waitFor();
-  assert.match((await page.getByTestId('calendar-day:current').last().textContent())!, /^2[01]$/);
+  const chosen = Number(await page.getByTestId('calendar-day:current').last().textContent());
+  assert.ok([day, day + 1].includes(chosen));
   for (let step = 0; step < 3; step += 1) {
     await page.getByRole('button', { name: 'Back' }).last().click();
     await untilStill(page);
@@ -118,6 +123,7 @@ test('a first booking is sent once, and its cancellation leads back to the conta
   await startBooking('Cake tasting');
   await session.shot('appointments-book-contact');
   const contact = await pickContact(12);
+  await showNextMonth();
   const confirm = await selectFirstSlot();
   await session.shot('appointments-book-time');
   session.service.control.fail({ contains: 'bookAppointment', delayMs: 1000 });
@@ -150,6 +156,7 @@ test('a contact who is added on the way is the one who is booked', async () => {
   await page.getByTestId('first-name').fill('Nadia');
   await page.getByTestId('EMAIL1').fill('nadia@example.com');
   await press(page, 'Save');
+  await showNextMonth();
   await (await selectFirstSlot()).click();
   await seeSnackbar('Order call with Nadia is scheduled.');
   const { attendees } = await until('the booking', () => atService()[count]);
@@ -246,9 +253,7 @@ for (const timezoneId of ['Pacific/Honolulu', 'Pacific/Auckland']) {
     await dispatch(page, { type: 'APP_FTU_APPOINTMENTS' });
     await startBooking('Cake tasting');
     await pickContact(0);
-    await slots().first().waitFor();
-    await page.getByTestId('calendar-months').evaluate((strip) => (strip.scrollLeft = strip.clientWidth));
-    await untilStill(page);
+    await showNextMonth();
     const day = page.getByRole('button').and(page.getByTestId('calendar-day:available')).last();
     const label = await day.getAttribute('aria-label');
     await day.click();

@@ -19,7 +19,7 @@ let lost: string | null = null;
 let isCutOff = false;
 
 const { emailBody, see, seeSnackbar, tap } = controlsOf(() => page);
-const { addInvoiceLine, addNote, chooseFromRecordMenu, openRecord } = workflowsOf(() => page);
+const { addInvoiceLine, addNote, chooseFromRecordMenu, openRecord, showNextMonth } = workflowsOf(() => page);
 const bakery = () => bakeryOf(session.service);
 const invoices = () => [...bakery().invoices.values()].filter(({ contactId }) => contactId === ABBY.id);
 const emails = () => bakery().emails.filter(({ contactId }) => contactId === ABBY.id);
@@ -96,6 +96,7 @@ test('an appointment is booked and listed', async () => {
     bookingLink: type.bookingLink,
     contactId: contact.id,
   });
+  await showNextMonth();
   await page.getByTestId('booking-slot').first().click();
   await untilStill(page);
   lost = 'bookAppointment';

@@ -19,8 +19,17 @@ let page: Page;
 const { button, chooseInSheet, goBack, input, see, seeSnackbar, tap, tapNotification } = controlsOf(
   () => page,
 );
-const { activityCard, addNote, addTask, chooseFromRecordMenu, conversationRow, openTab, taskRow, toggleTag } =
-  workflowsOf(() => page);
+const {
+  activityCard,
+  addNote,
+  addTask,
+  chooseFromRecordMenu,
+  conversationRow,
+  openTab,
+  showNextMonth,
+  taskRow,
+  toggleTag,
+} = workflowsOf(() => page);
 const bakery = () => bakeryOf(session.service);
 const priya = () => contactsNamed(bakery(), 'Priya')[0];
 
@@ -86,6 +95,7 @@ test('a booking first asks for her e-mail address', async () => {
   await reach(page, Modals.APPOINTMENTS_BOOK_TYPE);
   await tap(/^Cake tasting/);
   await press(page, 'Next');
+  await showNextMonth();
   await page.getByTestId('booking-slot').first().click();
   await untilStill(page);
   await press(page, 'Confirm');

@@ -5,7 +5,7 @@ import { drive, press, pressFab, reach, tab, until, untilStill } from './steps.t
 
 /** What a user does in several taps. The steps that need a contact begin on its record. */
 export function workflowsOf(getPage: () => Page) {
-  const { chooseInSheet, input, tap } = controlsOf(getPage);
+  const { chooseInSheet, input, see, tap } = controlsOf(getPage);
   const shownWithId = (testId: string) => getPage().getByTestId(testId).filter({ visible: true });
   const messageInput = () => shownWithId('message');
 
@@ -71,6 +71,19 @@ export function workflowsOf(getPage: () => Page) {
     async sendText(message: string): Promise<void> {
       await messageInput().fill(message);
       await press(getPage(), 'Send');
+    },
+
+    /** In the last step of a booking, since one of today's times could begin before it is booked. */
+    async showNextMonth(): Promise<void> {
+      await shownWithId('booking-slot').first().waitFor();
+      const month = await shownWithId('calendar-months').evaluate((strip) => {
+        strip.scrollLeft = strip.clientWidth;
+        const now = new Date();
+        const next = new Date(now.getFullYear(), now.getMonth() + 1);
+        return next.toLocaleDateString('en-US', { month: 'long', year: 'numeric' });
+      });
+      await see(month);
+      await untilStill(getPage());
     },
 
     /** In the invoice editor. */

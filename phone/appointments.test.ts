@@ -5,6 +5,13 @@ import { phoneTest } from './harness/phoneTest.ts';
 phoneTest('an appointment is booked from its type and reaches the service', async (phone) => {
   const { appointments, contacts } = phone.service.state.accounts.get('harborbakery')!;
   const email = [...contacts.values()].flatMap(({ emailAddresses }) => emailAddresses ?? [])[0].email!;
+  // Takes the next 24 hours, so that no free time begins before it is booked.
+  appointments.set('busy', {
+    ...appointments.get('appointment-1')!,
+    id: 'busy',
+    startDate: new Date().toISOString(),
+    endDate: new Date(Date.now() + 86_400_000).toISOString(),
+  });
   const count = appointments.size;
 
   await phone.find('testid-appointments-tab-id');
