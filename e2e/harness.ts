@@ -1,5 +1,6 @@
 import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
+import { setTimeout as sleep } from 'node:timers/promises';
 import {
   chromium,
   type Browser,
@@ -56,6 +57,13 @@ async function killProcessOf(page: Page): Promise<void> {
   await page.close();
 }
 
+/** The sample data counts its days from the service's start, which therefore waits out a day's last three minutes. */
+async function passMidnight(): Promise<void> {
+  const now = new Date();
+  const leftMs = +new Date(now.getFullYear(), now.getMonth(), now.getDate() + 1) - +now;
+  if (leftMs < 180_000) await sleep(leftMs + 1000);
+}
+
 /** Starts the local service with the built app and opens a browser of a phone's size on it. */
 export async function open(options: Options = {}): Promise<Session> {
   const {
@@ -68,6 +76,7 @@ export async function open(options: Options = {}): Promise<Session> {
     prepare,
     ...serviceOptions
   } = options;
+  await passMidnight();
   const service = await startService({ port: 0, staticFolder: buildBundle(target), ...serviceOptions });
   for (const { details } of service.state.accounts.values()) details.featureFlags?.push(...flags);
   prepare?.(service);

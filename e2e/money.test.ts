@@ -299,8 +299,6 @@ test('with 1,000 products the items list mounts only the rows in sight, and keep
 });
 
 test('the next morning an open invoice no longer counts its due date from the day before', async () => {
-  const tomorrow = new Date();
-  tomorrow.setDate(tomorrow.getDate() + 1);
   const dueDate = page.getByTestId('edit-invoice-due-date');
   await page.clock.install();
   await page.reload();
@@ -308,6 +306,8 @@ test('the next morning an open invoice no longer counts its due date from the da
   await dispatch(page, { type: 'APP_PAYMENTS_FTU' });
   await drive(page, 'navigation', 'navigate', Modals.EDIT_MONEY);
   await dueDate.getByText(/^In 7 days - /).waitFor();
+  const tomorrow = new Date();
+  tomorrow.setDate(tomorrow.getDate() + 1);
   await drive(page, 'appState', 'set', 'background');
   await page.clock.setSystemTime(tomorrow);
   await drive(page, 'appState', 'set', 'active');

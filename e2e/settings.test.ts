@@ -133,7 +133,8 @@ test('flags and experiments are overridden, and the log is filtered', async () =
   for (const data of [['First'], ['Second', { status: 409 }]]) {
     await drive(page, 'store', 'dispatch', {
       type: 'LOG',
-      log: { date: '2024-03-03T16:05:06.123Z', level: 'warn', data },
+      // The log shows local times.
+      log: { date: new Date(2024, 2, 3, 16, 5, 6).toISOString(), level: 'warn', data },
     });
   }
   await open('Developer Tools');
