@@ -10,7 +10,7 @@ import { buildBundle } from '../scripts/build.ts';
 import { findChromium } from '../scripts/chromium.ts';
 import { startService, type Service } from '../service/index.ts';
 import { bakeryOf } from './harness.ts';
-import { dispatch, enterApp, getState, readRows, until, type Row } from './steps.ts';
+import { dispatch, enterApp, getState, readRows, until, WAIT_LIMIT_MS, type Row } from './steps.ts';
 
 let service: Service;
 let folder: string;
@@ -27,6 +27,7 @@ async function launch(): Promise<void> {
     '--no-sandbox',
     '--no-first-run',
     '--disable-gpu',
+    '--accept-lang=en-US',
     '--remote-debugging-port=0',
   ];
   browser = spawn(findChromium(), [...flags, `--user-data-dir=${folder}`, 'about:blank'], {
@@ -37,6 +38,7 @@ async function launch(): Promise<void> {
   const [port] = readFileSync(portFile, 'utf8').split('\n');
   connection = await chromium.connectOverCDP(`http://127.0.0.1:${port}`);
   page = await connection.contexts()[0].newPage();
+  page.setDefaultTimeout(WAIT_LIMIT_MS);
   await page.goto(service.url);
 }
 

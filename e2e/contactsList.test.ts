@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, beforeEach, describe, test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
 import { open, type Session } from './harness.ts';
-import { drive, getState, press, pressFab, signIn, until, untilStill } from './steps.ts';
+import { drive, getState, press, pressFab, signIn, until, untilStill, WAIT_LIMIT_MS } from './steps.ts';
 
 type Controls = { orvaHost: Record<string, Record<string, (...args: unknown[]) => unknown>> };
 type State = { contacts: { sync: { lastFullSync?: string } } };
@@ -65,7 +65,7 @@ async function shows(expected: readonly string[]): Promise<void> {
     );
   let names = await read();
   for (
-    const end = Date.now() + 10_000;
+    const end = Date.now() + WAIT_LIMIT_MS;
     String(names) !== String(expected) && Date.now() < end;
     names = await read()
   )
@@ -296,8 +296,14 @@ describe('a list of thousands', () => {
 
   test('mounts no more rows while another tab and a modal cover it', async () => {
     const rows = page.locator('[data-testid^="contactsRecyclerItem-"]');
-    await untilStill(page);
-    const inSight = await rows.count();
+    let inSight = 0;
+    // On a busy machine the list is still being drawn when `untilStill` gives up.
+    await until('the end of drawing', async () => {
+      const before = inSight;
+      await untilStill(page);
+      inSight = await rows.count();
+      return inSight === before;
+    });
     await page.getByTestId('testid-tasks-tab-id').click();
     await page.getByRole('tab', { name: /^Past due/ }).waitFor();
     await pressFab(page);

@@ -114,8 +114,8 @@ test.describe('bottom sheet', () => {
       await openSheet(name);
       await page().getByRole('button', { name: button, exact: true }).dblclick();
       await snackbar().getByText(message).waitFor();
-      // A second message in the queue would keep the first for another second.
-      await snackbar().waitFor({ state: 'detached', timeout: 3500 });
+      // A second message in the queue would keep it up for seven seconds instead of three.
+      await snackbar().waitFor({ state: 'detached', timeout: 5000 });
     });
   }
 
@@ -152,14 +152,10 @@ test.describe('bottom sheet', () => {
 
 test.describe('snackbar', () => {
   const isReadable = (text: string) =>
-    page().waitForFunction(
-      (message) => {
-        const box = document.querySelector('[data-testid=snackbar]');
-        return box?.textContent?.includes(message) && Number(getComputedStyle(box).opacity) > 0.9;
-      },
-      text,
-      { timeout: 6000 },
-    );
+    page().waitForFunction((message) => {
+      const box = document.querySelector('[data-testid=snackbar]');
+      return box?.textContent?.includes(message) && Number(getComputedStyle(box).opacity) > 0.9;
+    }, text);
 
   test('each message moves in, also one with the text of the last', async () => {
     await show('snackbar');

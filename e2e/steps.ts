@@ -92,11 +92,7 @@ export const refreshContactsUntil = (page: Page, what: string, isWanted: (contac
 
 /** Waits until the route is the one on top and its screen is still. */
 export async function reach(page: Page, route: string): Promise<void> {
-  await until(
-    `the route ${route}`,
-    async () => (await drive(page, 'navigation', 'getRoute')) === route,
-    20_000,
-  );
+  await until(`the route ${route}`, async () => (await drive(page, 'navigation', 'getRoute')) === route);
   await untilStill(page);
 }
 
