@@ -152,10 +152,14 @@ test.describe('bottom sheet', () => {
 
 test.describe('snackbar', () => {
   const isReadable = (text: string) =>
-    page().waitForFunction((message) => {
-      const box = document.querySelector('[data-testid=snackbar]');
-      return box?.textContent?.includes(message) && Number(getComputedStyle(box).opacity) > 0.9;
-    }, text);
+    page().waitForFunction(
+      (message) => {
+        const box = document.querySelector('[data-testid=snackbar]');
+        return box?.textContent?.includes(message) && Number(getComputedStyle(box).opacity) > 0.9;
+      },
+      text,
+      { timeout: 6000 },
+    );
 
   test('each message moves in, also one with the text of the last', async () => {
     await show('snackbar');

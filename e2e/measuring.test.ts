@@ -65,6 +65,6 @@ for (const [circumstance, fault] of [
     await page.getByTestId('log-in-button').waitFor();
     service.control.fail({ path: '/remote-config', ...fault }, { path: '/experiments', ...fault });
     await page.reload();
-    await page.getByTestId('log-in-button').waitFor({ timeout: 25_000 });
+    await page.getByTestId('log-in-button').waitFor({ timeout: 10_000 });
   });
 }

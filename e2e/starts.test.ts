@@ -84,7 +84,7 @@ test('a list of accounts that failed once is asked for at the next start', async
 test('the first start shows the splash while the service hangs', async () => {
   session.service.control.fail({ delayMs: 60_000 });
   await session.killAndRestart();
-  await page().getByTestId('bootstrap').waitFor();
+  await page().getByTestId('bootstrap').waitFor({ timeout: 3000 });
   await session.shot('start-splash');
   session.service.control.clear();
   await see('Log in');
