@@ -23,6 +23,9 @@ function replace(name, platform, importer) {
   const isStackOnWeb = platform === 'web' && /@react-navigation.stack/.test(importer);
   if (isStackOnWeb && name === 'react-native-screens')
     return require.resolve('./src/host/stackScreens.web.tsx');
+  const isListOnWeb = platform === 'web' && /@shopify.flash-list/.test(importer);
+  if (isListOnWeb && name === './utils/measureLayout')
+    return require.resolve('./src/host/measureLayout.web.ts');
   return name;
 }
 config.resolver.resolveRequest = (context, name, platform) =>

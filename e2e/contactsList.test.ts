@@ -294,8 +294,45 @@ describe('a list of thousands', () => {
     });
   });
 
+  test('still shows the same contacts after a jump to the end and a look at another tab', async () => {
+    const list = page.getByTestId('contactsRecycler');
+    const readInSight = () =>
+      list.evaluate((element) => {
+        const { bottom, top } = element.getBoundingClientRect();
+        return [...element.querySelectorAll('[data-testid^="contactsRecyclerItem-"]')]
+          .filter(
+            (row) => row.getBoundingClientRect().bottom > top && row.getBoundingClientRect().top < bottom,
+          )
+          .map((row) => row.textContent)
+          .sort();
+      });
+    // The rows under a letter are higher, so the list's height is furthest off just after one of them.
+    await list.evaluate((element) => (element.scrollTop = element.scrollHeight / 2));
+    await until('the next letter', () =>
+      list.evaluate((element) => {
+        element.scrollTop += 150;
+        return element.querySelector('[data-testid=sectionHeader-L]') !== null;
+      }),
+    );
+    await list.evaluate((element) => (element.scrollTop = element.scrollHeight));
+    const inSight = await until('the last contacts', async () => {
+      await untilStill(page);
+      const texts = await readInSight();
+      return texts.some((text) => text.includes('Zoe')) && texts;
+    });
+    await page.getByTestId('testid-tasks-tab-id').click();
+    await page.getByRole('tab', { name: /^Past due/ }).waitFor();
+    await untilStill(page);
+    await page.getByTestId('contacts bottom tab').click();
+    await untilStill(page);
+    assert.deepEqual(await readInSight(), inSight);
+  });
+
   test('mounts no more rows while another tab and a modal cover it', async () => {
-    const rows = page.locator('[data-testid^="contactsRecyclerItem-"]');
+    // With the placeholders of contacts that have not been read.
+    const rows = page.locator(
+      '[data-testid=contactsRecycler] :is([data-testid^="contactsRecyclerItem-"], [aria-busy=true])',
+    );
     let inSight = 0;
     // On a busy machine the list is still being drawn when `untilStill` gives up.
     await until('the end of drawing', async () => {
