@@ -83,7 +83,8 @@ test('a day that has filled up meanwhile is left with a word, and the confirmati
   await textWith(/@/).first().click();
   // This month may have no other free day.
   await showNextMonth();
-  const day = page.getByTestId('calendar-day:available').filter({ visible: true }).last();
+  // After the month's last free day the calendar would move on to another month.
+  const day = page.getByTestId('calendar-day:available').filter({ visible: true }).first();
   const label = (await day.getAttribute('aria-label'))!;
   const { appointments } = bakeryOf(session.service);
   const date = new Date(label);
@@ -97,10 +98,7 @@ test('a day that has filled up meanwhile is left with a word, and the confirmati
   await textWith(/^No free times left on /).waitFor();
   await slots().first().click();
   await session.shot('appointments-full-day');
-  assert.equal(
-    await page.getByRole('button', { name: label }).and(page.getByTestId('calendar-day:available')).count(),
-    0,
-  );
+  await page.getByRole('button', { name: label }).and(page.getByTestId('calendar-day:unavailable')).waitFor();
   appointments.delete('full');
 });
 
